@@ -1,0 +1,5 @@
+type ClassPart = string | number | false | null | undefined;
+
+export function kitClassNames(...parts: readonly ClassPart[]): string {
+  return parts.filter(Boolean).join(' ').trim();
+}
