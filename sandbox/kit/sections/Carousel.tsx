@@ -1,0 +1,81 @@
+import type { ReactNode } from 'react';
+import { Carousel } from '~/kit/Carousel';
+import { CarouselItem } from '~/kit/CarouselItem';
+import { Surface } from '~/kit/layout/Surface';
+import { Text } from '~/kit/text/Text';
+import { Example } from '../Example';
+
+export const title = 'Carousel';
+
+const QUESTIONS = [
+  'What do you like most about this game?',
+  'Mit wem spielst du am liebsten, und woher kennt ihr euch?',
+  'Has anybody there ever been unkind to you?',
+  'What would you do if a stranger wrote to you?',
+];
+
+function Card({ children }: { children: ReactNode }) {
+  return (
+    <Surface backgroundColor="secondary" radius={500} paddingX="56" paddingY="32" height="100%">
+      <Text variant="title-3-semibold" color="neutral-500" align="center">
+        {children}
+      </Text>
+    </Surface>
+  );
+}
+
+const narrowSlides = QUESTIONS.map((question) => (
+  <CarouselItem key={question}>
+    <Surface withBorder radius={500} padding="24" width="240" height="100%">
+      {question}
+    </Surface>
+  </CarouselItem>
+));
+
+const slides = QUESTIONS.map((question) => (
+  <CarouselItem key={question}>
+    <Card>{question}</Card>
+  </CarouselItem>
+));
+
+export default function CarouselSection() {
+  return (
+    <>
+      <Example title="One card">
+        <Carousel testId="single">{slides}</Carousel>
+      </Example>
+      <Example title="Arrows outside, without background, small indicators">
+        <Carousel
+          arrowPosition="outside"
+          arrowVariant="withoutBackground"
+          indicatorSize="small"
+          spaceBetween={100}
+          testId="outside"
+        >
+          {slides}
+        </Carousel>
+      </Example>
+      <Example title="Endless">
+        <Carousel loop testId="loop">
+          {slides}
+        </Carousel>
+      </Example>
+      <Example title="Neighbours peek in" wide>
+        <Carousel layout="multipleCards" showArrows={false} testId="peek">
+          {slides}
+        </Carousel>
+      </Example>
+      <Example title="Several cards, with offsets" wide>
+        <Carousel
+          layout="multipleCards"
+          slidesPerView="auto"
+          slidesOffsetBefore={24}
+          slidesOffsetAfter={24}
+          testId="several"
+        >
+          {narrowSlides}
+        </Carousel>
+      </Example>
+    </>
+  );
+}

@@ -1,0 +1,72 @@
+import { FlexLayout } from '~/kit/layout/FlexLayout';
+import { EmailInput } from '~/kit/inputs/EmailInput';
+import { PasswordInput } from '~/kit/inputs/PasswordInput';
+import { SearchInput } from '~/kit/inputs/SearchInput';
+import { TextInput } from '~/kit/inputs/TextInput';
+import { Example } from '../Example';
+
+export const title = 'Labelled inputs';
+
+export default function FormInputs() {
+  return (
+    <>
+      <Example title="Sign in">
+        <FlexLayout mainaxis="column" gap="24">
+          <EmailInput fieldName="username" label="Email address" autoComplete="username" />
+          <PasswordInput
+            fieldName="password"
+            testId="password"
+            label="Password"
+            autoComplete="current-password"
+          />
+        </FlexLayout>
+      </Example>
+
+      <Example title="Help texts">
+        <FlexLayout mainaxis="column" gap="24">
+          <TextInput
+            fieldName="device"
+            label="Device name"
+            labelSize="medium"
+            textAbove="Your child sees this name too."
+            textBelow="At most 30 characters."
+            value="Mila's tablet"
+          />
+        </FlexLayout>
+      </Example>
+
+      <Example title="Error">
+        <FlexLayout mainaxis="column" gap="24">
+          <EmailInput
+            fieldName="wrong-email"
+            label="E-Mail-Adresse"
+            textBelow="Hidden while there is an error."
+            errorMessage="Bitte geben Sie eine gültige E-Mail-Adresse ein, zum Beispiel name@example.org."
+            value="katharina@"
+          />
+          <PasswordInput
+            fieldName="wrong-password"
+            label="Passwort"
+            errorMessage="Das Passwort ist zu kurz."
+            value="geheim"
+            showPassword
+          />
+        </FlexLayout>
+      </Example>
+
+      <Example title="Search">
+        <FlexLayout mainaxis="column" gap="24">
+          <SearchInput fieldName="find" testId="find" label="Find an app" value="YouTube" />
+          <SearchInput fieldName="find-medium" fieldSize="medium" placeholder="Search contacts" />
+        </FlexLayout>
+      </Example>
+
+      <Example title="Disabled">
+        <FlexLayout mainaxis="column" gap="24">
+          <TextInput disabled fieldName="disabled-text" label="Name" value="Hohenstein" />
+          <PasswordInput disabled fieldName="disabled-password" label="Password" value="secret" />
+        </FlexLayout>
+      </Example>
+    </>
+  );
+}

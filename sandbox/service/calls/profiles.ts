@@ -1,0 +1,102 @@
+import type { ProfileBody, ProfilePayload } from '~/api/payloads/profiles';
+import { PICTURES_PATH, type Family } from '../family/makeFamily';
+import { uidOf } from '../family/makeChildren';
+import { serviceTime } from '../family/times';
+import { bodyOf, json, noContent, type Call } from '../http';
+import { route, type Route } from '../routes';
+import { authorized, notFound } from './authorized';
+
+const PICTURES = ['girl', 'boy', 'small'];
+
+function findProfile(call: Call, family: Family): ProfilePayload | undefined {
+  return family.profiles.find(({ id }) => id === Number(call.params['profileId']));
+}
+
+function addProfile(family: Family, body: ProfileBody, now: number): ProfilePayload {
+  family.nextId += 1;
+  const profile: ProfilePayload = {
+    ...body,
+    id: family.nextId,
+    uid: uidOf(1, family.nextId),
+    device_count: 0,
+    lastseen: '',
+    created: serviceTime(now),
+    device_ids: [],
+    active_routine: null,
+    is_corvadelstudent_linked: false,
+    school_uid: null,
+    place_name: null,
+    status: { is_online: false, location: null },
+  };
+  family.profiles.push(profile);
+  return profile;
+}
+
+export const profileRoutes: readonly Route[] = [
+  route(
+    'GET v1/accounts/:accountId/profiles',
+    authorized((_call, { family }) => json(family.profiles)),
+  ),
+  route(
+    'POST v1/accounts/:accountId/profiles',
+    authorized((call, { family, now }) => {
+      const body = bodyOf<ProfileBody>(call);
+      return body.name ? json(addProfile(family, body, now())) : json({ name: ['required'] }, 400);
+    }),
+  ),
+  route(
+    'GET v1/accounts/:accountId/profiles/:profileId',
+    authorized((call, { family }) => {
+      const profile = findProfile(call, family);
+      return profile ? json(profile) : notFound('The profile');
+    }),
+  ),
+  route(
+    'PUT v1/accounts/:accountId/profiles/:profileId',
+    authorized((call, { family }) => {
+      const profile = findProfile(call, family);
+      if (!profile) return notFound('The profile');
+      const { name, birth_date, gender, picture_url } = bodyOf<ProfileBody>(call);
+      return json(Object.assign(profile, { name, birth_date, gender, picture_url }));
+    }),
+  ),
+  route(
+    'DELETE v1/accounts/:accountId/profiles/:profileId',
+    authorized((call, { family }) => {
+      const profile = findProfile(call, family);
+      if (!profile) return notFound('The profile');
+      family.profiles = family.profiles.filter((other) => other !== profile);
+      return noContent();
+    }),
+  ),
+  route(
+    'GET v2/accounts/:accountUid/profile-pictures',
+    authorized(() =>
+      json({
+        eligible_pictures: PICTURES.map((name) => ({ url: `${PICTURES_PATH}/${name}.svg` })),
+      }),
+    ),
+  ),
+  route(
+    'GET v2/accounts/:accountUid/profiles-statuses',
+    authorized((_call, { family }) =>
+      json(
+        family.profiles.map(({ id, uid, device_ids }) => {
+          const devices = family.devices.filter((device) => device_ids.includes(device.id));
+          const own = devices.filter((device) => !device.is_delegated);
+          return {
+            id,
+            uid,
+            is_family_pausable: own.length > 0,
+            is_family_blocked: false,
+            is_family_paused: false,
+            devices_stats: {
+              total: own.length,
+              tampered: own.filter((device) => device.alerts?.unauthorized_remove).length,
+            },
+          };
+        }),
+      ),
+    ),
+  ),
+];

@@ -1,0 +1,102 @@
+import { loadTenant } from '~/config/tenant';
+import { DEMO_PARENT } from '../family/makeAccount';
+import { formOf, html, redirect, type Call } from '../http';
+import { route, type Route } from '../routes';
+import type { World } from '../world';
+import { drawSignOnPage, type SignOnField } from './signOnPage';
+
+const LOGIN = 'sign-on/login';
+const SIGN_UP = 'sign-on/sign-up';
+
+const EMAIL: SignOnField = {
+  name: 'email',
+  label: 'Email address',
+  type: 'email',
+  autocomplete: 'username',
+  value: DEMO_PARENT.email,
+};
+const PASSWORD: SignOnField = {
+  name: 'password',
+  label: 'Password',
+  type: 'password',
+  autocomplete: 'current-password',
+  value: DEMO_PARENT.password,
+};
+
+/** A code goes only to the address that its client is registered with, letter for letter. */
+function isRegistered(call: Call): boolean {
+  const { platforms, parents_app_link } = loadTenant('browser', call.origin).tenant.parents_app;
+  const clientId = call.query.get('client_id');
+  const registered =
+    clientId === platforms.web.client_id ? platforms.web.redirect_uri : parents_app_link;
+  return call.query.get('redirect_uri') === registered;
+}
+
+function drawRefusal(): Response {
+  const page = { title: 'This link is not valid', fields: [], submit: 'Close' };
+  return html(drawSignOnPage({ ...page, hint: 'Open the app again to sign in.' }), 400);
+}
+
+function drawLogin(call: Call, error?: string): Response {
+  const page = drawSignOnPage({
+    title: 'Log in',
+    hint: 'The demo parent is filled in.',
+    fields: [{ ...EMAIL, value: formOf(call).get('email') ?? EMAIL.value }, PASSWORD],
+    submit: 'Log in',
+    error,
+    other: { text: 'Create an account', address: `/${SIGN_UP}?${call.query.toString()}` },
+  });
+  return html(page, error ? 401 : 200);
+}
+
+function drawSignUp(call: Call): Response {
+  return html(
+    drawSignOnPage({
+      title: 'Create your account',
+      hint: 'The new family starts without children.',
+      fields: [{ ...EMAIL, value: 'new@brevanta.example' }, PASSWORD],
+      submit: 'Sign up',
+      other: { text: 'I have an account', address: `/${LOGIN}?${call.query.toString()}` },
+    }),
+  );
+}
+
+function returnToApp(call: Call, world: World, isNewAccount: boolean): Response {
+  const redirectUri = call.query.get('redirect_uri') ?? '';
+  const address = new URL(redirectUri);
+  const code = world.sessions.createCode(call.query.get('client_id') ?? '', redirectUri);
+  address.searchParams.set('code', code);
+  address.searchParams.set('state', call.query.get('state') ?? '');
+  if (isNewAccount) address.searchParams.set('isNewAccount', 'true');
+  return redirect(address.href);
+}
+
+function logIn(call: Call, world: World): Response {
+  const form = formOf(call);
+  const isParent =
+    form.get('email')?.trim().toLowerCase() === world.family.account.email &&
+    form.get('password') === world.family.password;
+  return isParent
+    ? returnToApp(call, world, false)
+    : drawLogin(call, 'Email address or password is wrong.');
+}
+
+function signUp(call: Call, world: World): Response {
+  const form = formOf(call);
+  world.reset('empty');
+  world.family.account.email = form.get('email')?.trim().toLowerCase() ?? '';
+  world.family.password = form.get('password') ?? '';
+  return returnToApp(call, world, true);
+}
+
+export const signOnRoutes: readonly Route[] = [
+  route(`GET ${LOGIN}`, (call) => (isRegistered(call) ? drawLogin(call) : drawRefusal())),
+  route(`POST ${LOGIN}`, (call, world) =>
+    isRegistered(call) ? logIn(call, world) : drawRefusal(),
+  ),
+  route(`GET ${SIGN_UP}`, (call) => (isRegistered(call) ? drawSignUp(call) : drawRefusal())),
+  route(`POST ${SIGN_UP}`, (call, world) =>
+    isRegistered(call) ? signUp(call, world) : drawRefusal(),
+  ),
+  route('GET dashboard/account-auth/logout', () => html('')),
+];

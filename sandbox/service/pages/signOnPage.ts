@@ -1,0 +1,59 @@
+import { readFileSync } from 'node:fs';
+
+const STYLES = ['../../../src/kit/base/tokens.css', './signOnPage.css']
+  .map((path) => readFileSync(new URL(path, import.meta.url), 'utf8'))
+  .join('\n');
+
+function escapeHtml(text: string): string {
+  return text.replace(/[&<>"']/g, (character) => `&#${character.charCodeAt(0)};`);
+}
+
+export interface SignOnField {
+  name: string;
+  label: string;
+  type: string;
+  autocomplete: string;
+  value: string;
+}
+
+export interface SignOnPage {
+  title: string;
+  hint: string;
+  fields: readonly SignOnField[];
+  submit: string;
+  error?: string | undefined;
+  other?: { text: string; address: string };
+}
+
+function drawField({ name, label, type, autocomplete, value }: SignOnField): string {
+  const attributes = Object.entries({ id: name, name, type, autocomplete, value })
+    .map(([key, text]) => `${key}="${escapeHtml(text)}"`)
+    .join(' ');
+  return `<label for="${name}">${escapeHtml(label)}</label><input ${attributes} required>`;
+}
+
+export function drawSignOnPage({ title, hint, fields, submit, error, other }: SignOnPage): string {
+  return `<!doctype html>
+<html lang="en">
+<head>
+  <meta charset="utf-8">
+  <meta name="viewport" content="width=device-width, initial-scale=1">
+  <title>${escapeHtml(title)}</title>
+  <link rel="icon" href="/logo-mark.svg" type="image/svg+xml">
+  <style>${STYLES}</style>
+</head>
+<body>
+  <main>
+    <img src="/logo-mark.svg" alt="" width="40" height="40">
+    <h1>${escapeHtml(title)}</h1>
+    <p>${escapeHtml(hint)}</p>
+    ${error ? `<p role="alert">${escapeHtml(error)}</p>` : ''}
+    <form method="post">
+      ${fields.map(drawField).join('\n      ')}
+      <button type="submit">${escapeHtml(submit)}</button>
+    </form>
+    ${other ? `<a href="${escapeHtml(other.address)}">${escapeHtml(other.text)}</a>` : ''}
+  </main>
+</body>
+</html>`;
+}

@@ -1,0 +1,93 @@
+import { callRoutes } from './callRoutes';
+import { cookieOf, json, type Call } from './http';
+import { findRoute, segmentsOf } from './routes';
+import { readBody, steeringRoutes, takeFault, type Fault } from './steering';
+import { createWorld, type World } from './world';
+
+const SERVED_ROOTS = new Set([
+  'sandbox',
+  'v1',
+  'v2',
+  'feature-flags',
+  'sign-on',
+  'static',
+  'dashboard',
+]);
+
+const WORLD_COOKIE = 'sandbox-world';
+
+export interface SandboxService {
+  serves: (path: string) => boolean;
+  handle: (request: Request) => Promise<Response>;
+}
+
+async function readCall(request: Request): Promise<Call> {
+  const url = new URL(request.url);
+  return {
+    method: request.method,
+    path: url.pathname,
+    query: url.searchParams,
+    headers: request.headers,
+    params: {},
+    bodyText: await request.text(),
+    origin: url.origin,
+  };
+}
+
+function answerFault({ status = 500, body = { error: 'sandbox_fault' } }: Fault): Response {
+  if (status === 204) return new Response(null, { status });
+  const text = typeof body === 'string' ? body : JSON.stringify(body);
+  return new Response(text, { status, headers: { 'Content-Type': 'application/json' } });
+}
+
+async function answer(call: Call, world: World): Promise<Response> {
+  const fault = takeFault(world, call);
+  if (fault?.delayMs) await new Promise((resolve) => setTimeout(resolve, fault.delayMs));
+  if (fault && (fault.status !== undefined || fault.body !== undefined)) return answerFault(fault);
+
+  const found = findRoute(callRoutes, call);
+  if (!found) {
+    return json({ error: `The sandbox does not answer ${call.method} ${call.path} yet` }, 501);
+  }
+  return found.handler({ ...call, params: found.params }, world);
+}
+
+function record(world: World, call: Call, response: Response): void {
+  world.calls.push({
+    method: call.method,
+    path: call.path,
+    query: Object.fromEntries(call.query),
+    headers: Object.fromEntries(call.headers),
+    body: readBody(call),
+    status: response.status,
+    time: new Date(world.now()).toISOString(),
+  });
+}
+
+export function createSandboxService(): SandboxService {
+  const worlds = new Map<string, World>();
+
+  // A page with this cookie has a service of its own, so tests can run side by side.
+  function worldOf(headers: Headers): World {
+    const name = cookieOf(headers, WORLD_COOKIE) ?? '';
+    const world = worlds.get(name) ?? createWorld();
+    worlds.set(name, world);
+    return world;
+  }
+
+  return {
+    serves: (path) => SERVED_ROOTS.has(segmentsOf(path)[0] ?? ''),
+
+    async handle(request) {
+      const call = await readCall(request);
+      const world = worldOf(call.headers);
+
+      const steering = findRoute(steeringRoutes, call);
+      if (steering) return steering.handler({ ...call, params: steering.params }, world);
+
+      const response = await answer(call, world);
+      record(world, call, response);
+      return response;
+    },
+  };
+}

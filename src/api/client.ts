@@ -1,0 +1,206 @@
+import { tenant } from '~/config/tenant';
+import { encodeForm, encodeStrictly, type FormFields } from '~/config/text/formEncoding';
+import { ApiCache, type CachedEndpoints } from './cache';
+import { createEndpointFactory, type EndpointRequest, type RequestTransformer } from './endpoint';
+import { createAccountEndpoints } from './endpoints/account';
+import { createActivityEndpoints } from './endpoints/activity';
+import { createAlertEndpoints } from './endpoints/alerts';
+import { createDeviceEndpoints } from './endpoints/devices';
+import { createProfileEndpoints } from './endpoints/profiles';
+import { createRoutineEndpoints } from './endpoints/routines';
+import { createSchoolEndpoints } from './endpoints/school';
+import { MissingAuthTokensError } from './errors';
+import { ClientHeaders } from './headers';
+import type { PathParams } from './pathTemplate';
+import type { ClientCredentials, TokenGrant } from './payloads/tokens';
+import type { AttributionBody } from './payloads/visits';
+import { type ApiGlobals, isCookieAuthPlatform, TokenSession } from './tokens';
+import { send, toAnswerError } from './transport';
+
+async function toJson(answer: Response): Promise<unknown> {
+  const isJson = answer.headers.get('Content-Type')?.includes('application/json');
+  return answer.status !== 204 && isJson ? answer.json() : null;
+}
+
+function addQuery(path: string, query: FormFields | null | undefined): string {
+  if (!query || Object.keys(query).length === 0) return path;
+  return `${path}${path.includes('?') ? '&' : '?'}${encodeForm(query)}`;
+}
+
+function withoutMissing(params: PathParams | null | undefined): PathParams {
+  return Object.fromEntries(
+    Object.entries(params ?? {}).filter(([, value]) => value !== undefined),
+  );
+}
+
+/** Everything that is asked of the service goes through here, in the name of who is signed in. */
+export class ApiClient {
+  readonly #baseUrl: string;
+  readonly #headers = new ClientHeaders();
+  readonly #session: TokenSession;
+  readonly #cache: ApiCache;
+  readonly #transformers = new Map<string, RequestTransformer>();
+  #accountId: number | string = '';
+  #accountUid = '';
+
+  constructor(baseUrl: string, cache: ApiCache) {
+    this.#baseUrl = baseUrl;
+    this.#cache = cache;
+    this.#session = new TokenSession(baseUrl, this.#headers);
+  }
+
+  /** Takes over the session that a sign-in gave. */
+  setGlobals(globals: ApiGlobals): void {
+    this.#session.start(globals);
+  }
+
+  setClientCredentials(credentials: ClientCredentials): void {
+    this.#session.setClientCredentials(credentials);
+  }
+
+  setParentDeviceId(id: string): void {
+    this.#headers.parentDeviceId = id;
+  }
+
+  setAccountId(id: number | string): void {
+    if (id !== this.#accountId) this.clearCache();
+    this.#accountId = id;
+  }
+
+  setAccountUid(uid: string): void {
+    if (uid !== this.#accountUid) this.clearCache();
+    this.#accountUid = uid;
+  }
+
+  addRequestTransformer(transformer: RequestTransformer): void {
+    this.#transformers.set(transformer.name, transformer);
+  }
+
+  resetRequestTransformers(): void {
+    this.#transformers.clear();
+  }
+
+  hasAccessToken(): boolean {
+    return this.#session.hasAccessToken;
+  }
+
+  isCookieAuthPlatform(): boolean {
+    return isCookieAuthPlatform();
+  }
+
+  getBaseUrl(): string {
+    return this.#baseUrl;
+  }
+
+  /** From now on a refused request stays refused, until the next sign-in. */
+  disableTokenRefresh(): void {
+    this.#session.disableRefresh();
+  }
+
+  clearAuthTokens(): void {
+    this.#session.clear();
+    this.clearCache();
+  }
+
+  clearCache(): void {
+    this.#cache.clear();
+  }
+
+  /** The endpoints that need no session, or make one. */
+  createOpenEndpoints() {
+    const session = this.#session;
+    return {
+      accessToken: { post: (grant: TokenGrant) => session.requestAccessToken(grant) },
+      accessCookieToken: { post: (grant: TokenGrant) => session.requestCookieToken(grant) },
+      invalidateCookieToken: { post: () => session.postInvalidateCookieToken() },
+      /** The address comes percent-encoded. */
+      visit: { get: ({ url }: { url: string }) => this.#recordVisit(url) },
+      attribution: { post: (attribution: AttributionBody) => this.#sendAttribution(attribution) },
+    };
+  }
+
+  createEndpoint = createEndpointFactory({
+    completeParams: (params, requestName, methods) => {
+      let complete: PathParams = {
+        accountId: this.#accountId,
+        accountUid: this.#accountUid,
+        ...withoutMissing(params),
+      };
+      for (const { transformApplies, transform } of this.#transformers.values()) {
+        if (transformApplies(requestName, methods)) complete = transform(complete);
+      }
+      return { ...complete, ownAccountUid: this.#accountUid };
+    },
+    request: (request) => this.#fetchApi(request),
+  });
+
+  async #fetchApi({ name, method, path, query, body }: EndpointRequest): Promise<unknown> {
+    if (!path) throw new Error('"path" must not be empty');
+    const request = { name, method, ...(body === undefined ? {} : { body }) };
+    const headers = {
+      ...this.#headers.getClientHeaders(),
+      ...(body === undefined ? {} : { 'Content-Type': 'application/json' }),
+    };
+    if (!this.#session.hasAnyToken) throw new MissingAuthTokensError(name, method, body);
+
+    const { generation } = this.#session;
+    const url = `${this.#baseUrl}/${addQuery(path, query)}`;
+    const sendOnce = (cache?: RequestCache): Promise<Response> => {
+      const authorized = { ...this.#session.getAuthorizationHeaders(), ...headers };
+      return send(url, { headers: authorized, ...(cache ? { cache } : {}) }, request);
+    };
+    let answer = await sendOnce('no-store');
+    if (answer.status === 401 && (await this.#session.refreshTokenIfNeeded(generation))) {
+      answer = await sendOnce();
+    }
+    if (!answer.ok) throw toAnswerError(answer, request);
+    return toJson(answer);
+  }
+
+  async #recordVisit(address: string): Promise<Response> {
+    const request = { name: 'visit', method: 'GET' } as const;
+    const url = `${this.#baseUrl}/v2/visit?url=${address}`;
+    const init: RequestInit = { headers: this.#headers.getClientHeaders(), credentials: 'include' };
+    const answer = await send(url, init, request);
+    if (answer.status !== 200) throw toAnswerError(answer, request);
+    return answer;
+  }
+
+  async #sendAttribution({ type, ...details }: AttributionBody): Promise<Response> {
+    const body = JSON.stringify({ type, ...details });
+    const request = { name: 'attribution', method: 'POST', body } as const;
+    const url = `${this.#baseUrl}/v2/accounts/${encodeStrictly(this.#accountUid)}/attribution`;
+    const headers = {
+      ...this.#session.getAuthorizationHeaders(),
+      ...this.#headers.getClientHeaders(),
+      'Content-Type': 'application/json',
+    };
+    const answer = await send(url, { headers, credentials: 'include' }, request);
+    if (!answer.ok) throw toAnswerError(answer, request);
+    return answer;
+  }
+}
+
+function createEndpoints(client: ApiClient) {
+  const endpoint = client.createEndpoint;
+  return {
+    ...client.createOpenEndpoints(),
+    ...createAccountEndpoints(endpoint),
+    ...createProfileEndpoints(endpoint),
+    ...createDeviceEndpoints(endpoint),
+    ...createActivityEndpoints(endpoint),
+    ...createAlertEndpoints(endpoint),
+    ...createRoutineEndpoints(endpoint),
+    ...createSchoolEndpoints(endpoint),
+  };
+}
+
+export type Api = ApiClient & CachedEndpoints<ReturnType<typeof createEndpoints>>;
+
+export function createApi(baseUrl: string): Api {
+  const cache = new ApiCache();
+  const client = new ApiClient(baseUrl, cache);
+  return Object.assign(client, cache.decorate(createEndpoints(client)));
+}
+
+export const api = createApi(tenant.application.apiBaseUrl);

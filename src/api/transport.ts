@@ -1,0 +1,81 @@
+import { API_ERROR_TYPE_CLIENT, API_ERROR_TYPE_SERVER } from '~/config/codes/signOn';
+import { reportError } from '~/platform/report';
+import {
+  APIAbortRequestError,
+  APIError,
+  APINetworkRequestError,
+  APITimeoutRequestError,
+  type HttpMethod,
+} from './errors';
+import { redact } from './redact';
+
+/** What errors and reports say about a request. */
+export interface RequestInfo {
+  readonly name: string;
+  readonly method: HttpMethod;
+  readonly body?: string;
+}
+
+const REQUEST_TIMEOUT_MS = 10_000;
+const TIMEOUT_REASON = 'TimeoutError';
+
+async function readBodyForReport(error: APIError): Promise<string> {
+  try {
+    return JSON.stringify(redact(await error.json()));
+  } catch (failure) {
+    return `No JSON in response: ${String(failure)}`;
+  }
+}
+
+async function captureError(error: APIError): Promise<void> {
+  const { status, endpoint, method, url, requestBody } = error;
+  const responseBody = await readBodyForReport(error);
+  reportError(error, {
+    fingerprint: ['BApi', endpoint, method],
+    extra: { status, endpoint, method, url, responseBody, requestBody, error },
+    level: 'info',
+    tags: { request_method: method, request_status: status },
+  });
+}
+
+function toTransportError(failure: unknown, signal: AbortSignal, request: RequestInfo): APIError {
+  const { name, method, body } = request;
+  const message = failure instanceof Error ? failure.message : String(failure);
+  if (signal.aborted && signal.reason === TIMEOUT_REASON) {
+    return new APITimeoutRequestError(message || TIMEOUT_REASON, name, method, body);
+  }
+  const isAbort = failure instanceof Error && failure.name === 'AbortError';
+  const ErrorClass = isAbort ? APIAbortRequestError : APINetworkRequestError;
+  return new ErrorClass(message, name, method, body);
+}
+
+/** Sends one attempt of a request under a time limit of its own. It fails only without an answer. */
+export async function send(
+  url: string,
+  init: RequestInit,
+  request: RequestInfo,
+): Promise<Response> {
+  const controller = new AbortController();
+  const timer = setTimeout(() => controller.abort(TIMEOUT_REASON), REQUEST_TIMEOUT_MS);
+  try {
+    return await fetch(url, {
+      ...init,
+      method: request.method,
+      ...(request.body === undefined ? {} : { body: request.body }),
+      signal: controller.signal,
+    });
+  } catch (failure) {
+    throw toTransportError(failure, controller.signal, request);
+  } finally {
+    clearTimeout(timer);
+  }
+}
+
+/** The error for an answer that the request does not accept. The service's own failures are reported. */
+export function toAnswerError(answer: Response, { name, method, body }: RequestInfo): APIError {
+  const error = new APIError(answer, name, method, body);
+  if (error.type === API_ERROR_TYPE_CLIENT || error.type === API_ERROR_TYPE_SERVER) {
+    void captureError(error);
+  }
+  return error;
+}

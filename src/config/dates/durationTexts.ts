@@ -1,0 +1,70 @@
+import { DateTime } from 'luxon';
+import { translate } from '~/config/translate';
+import { zeroPad } from '~/config/text/texts';
+import { MINUTES_PER_DAY, SECONDS_PER_MINUTE, splitMinutes } from './days';
+import { formatPattern } from './patterns';
+import { MINUTES_PER_WEEK, timeToMinutes } from './weekTime';
+import type { DateValue } from './zones';
+
+function toClock(minuteOfDay: number): string {
+  const { hours, minutes } = splitMinutes(minuteOfDay % MINUTES_PER_DAY);
+  return `${zeroPad(hours, 2)}:${zeroPad(minutes, 2)}`;
+}
+
+// A time of day belongs to no date: a day without clock changes keeps it as it is.
+function toTimeOfDay(time: string): DateValue {
+  return DateTime.utc(2000, 1, 1).plus({ minutes: timeToMinutes(time) });
+}
+
+/** "01:01" of 3661 seconds. */
+export function formatSecondsAsClock(seconds = 0): string {
+  return toClock(Math.floor(seconds / SECONDS_PER_MINUTE));
+}
+
+/** "45min", "1h 30min". */
+export function formatMinutesDuration(duration: number): string {
+  const { hours, minutes } = splitMinutes(duration);
+  const minutesText = `${minutes}${translate('min')}`;
+  return hours === 0 ? minutesText : `${hours}${translate('h')} ${minutesText}`;
+}
+
+/** "0h 0m", "45m", "2h", "2h 15m". */
+export function formatDurationShort(duration: number): string {
+  const { hours, minutes } = splitMinutes(duration);
+  const hoursText = `${hours}${translate('h')}`;
+  const minutesText = `${minutes}${translate('m')}`;
+  if (hours > 0 && minutes === 0) return hoursText;
+  if (hours === 0 && minutes > 0) return minutesText;
+  return `${hoursText} ${minutesText}`;
+}
+
+/** "9am" of "09:30". */
+export function formatHourShort(time: string): string {
+  return formatPattern(toTimeOfDay(time), 'ha');
+}
+
+/** "9:30 am" of "09:30". */
+export function formatTime12(time: string): string {
+  return formatPattern(toTimeOfDay(time), 'h:mm a');
+}
+
+/** "21:30" of "9:30 pm". */
+export function toTime24(time: string): string {
+  const [, hour = 0, minute = 0, marker = ''] = /^\s*(\d+):(\d+)\s*(.*?)\s*$/.exec(time) ?? [];
+  const isAfternoon = marker.toLowerCase() === formatPattern(toTimeOfDay('12:00'), 'a');
+  return toClock(((Number(hour) % 12) + (isAfternoon ? 12 : 0)) * 60 + Number(minute));
+}
+
+/** "9 - 11:30am", "9am - 5:30pm". */
+export function formatTimeRange12(start: string, end: string): string {
+  const [from, to] = [toTimeOfDay(start), toTimeOfDay(end)];
+  const [fromMarker, toMarker] = [formatPattern(from, 'a'), formatPattern(to, 'a')];
+  const fromText = formatPattern(from, 'h:mm').replace(':00', '');
+  const toText = formatPattern(to, 'h:mma').replace(':00', '');
+  return `${fromText}${fromMarker === toMarker ? '' : fromMarker} - ${toText}`;
+}
+
+export function formatMinuteOfWeekRange(start: number, end: number, use24Hours: boolean): string {
+  const [from, to] = [toClock(start % MINUTES_PER_WEEK), toClock(end % MINUTES_PER_WEEK)];
+  return use24Hours ? `${from} - ${to}` : formatTimeRange12(from, to);
+}

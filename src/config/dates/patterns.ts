@@ -1,0 +1,56 @@
+import { DateTime } from 'luxon';
+import { zeroPad } from '~/config/text/texts';
+import { toDateLocale, type DateValue } from './zones';
+
+/** The service's date-times, dates and times of day. */
+export const DATE_TIME_FORMAT = 'YYYY-MM-DD HH:mm:ss';
+export const DATE_FORMAT = 'YYYY-MM-DD';
+export const TIME_FORMAT = 'HH:mm';
+export const LOCAL_TIME_FORMAT = 'LT';
+export const MONTH_DAY_FORMAT = 'MMM D';
+export const COMPACT_DATE_FORMAT = 'YYYYMMDD';
+export const ISO_LOCAL_DATE_TIME_FORMAT = 'YYYY-MM-DDTHH:mm:ss';
+/** As calendar recurrence rules write it. */
+export const COMPACT_DATE_TIME_FORMAT = 'YYYYMMDDTHHmmss';
+
+// Browsers put a narrow space before "PM", which fonts draw too tight and texts do not match.
+function withPlainSpaces(text: string): string {
+  return text.replace(/[\u202F\u00A0]/g, ' ');
+}
+
+const TOKENS: Readonly<Record<string, (value: DateValue) => string>> = {
+  YYYY: ({ year }) => zeroPad(year, 4),
+  MM: ({ month }) => zeroPad(month, 2),
+  MMM: (value) => value.toFormat('MMM'),
+  MMMM: (value) => value.toFormat('MMMM'),
+  DD: ({ day }) => zeroPad(day, 2),
+  D: ({ day }) => String(day),
+  dddd: (value) => value.toFormat('cccc'),
+  E: ({ weekday }) => String(weekday),
+  HH: ({ hour }) => zeroPad(hour, 2),
+  h: ({ hour }) => String(hour % 12 || 12),
+  mm: ({ minute }) => zeroPad(minute, 2),
+  ss: ({ second }) => zeroPad(second, 2),
+  a: (value) => withPlainSpaces(value.toFormat('a')).toLowerCase(),
+  LT: (value) => withPlainSpaces(value.toLocaleString(DateTime.TIME_SIMPLE)),
+  LL: (value) => value.toLocaleString(DateTime.DATE_FULL),
+};
+
+const TOKEN = /YYYY|MM?M?M?|DD?|dddd|E|HH|h|mm|ss|a|LT|LL/g;
+
+/** Writes a date by a pattern of the tokens above; whatever else it holds stands for itself. */
+export function formatPattern(value: DateValue, pattern: string, locale?: string): string {
+  if (!value.isValid) return '';
+  const localized = locale === undefined ? value : value.setLocale(toDateLocale(locale));
+  return pattern.replace(TOKEN, (token) => TOKENS[token]?.(localized) ?? token);
+}
+
+/** The day, as the service writes it. */
+export function formatDate(value: DateValue): string {
+  return formatPattern(value, DATE_FORMAT);
+}
+
+/** The time of day on a 24-hour clock. */
+export function formatTime24(value: DateValue): string {
+  return formatPattern(value, TIME_FORMAT);
+}

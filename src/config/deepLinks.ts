@@ -1,0 +1,44 @@
+import { tenant } from './tenant';
+
+const { short_url: shortUrl } = tenant.tenant.common.dashboard;
+const { parents_app_link: parentsAppLink } = tenant.tenant.parents_app;
+
+function decode(text: string): string | null {
+  try {
+    return decodeURIComponent(text);
+  } catch {
+    return null;
+  }
+}
+
+function dropScheme(url: string): string {
+  return url.replace(/^\w+:\/\//, '');
+}
+
+/** Whether the address is one of the service's short links. */
+export function isShortLink(url: string): boolean {
+  return url.includes(dropScheme(shortUrl));
+}
+
+export function getRedirectUrlParam(url: string): string | null {
+  const value = /[?&]redirect_url=([^&]*)/.exec(decode(url) ?? '')?.[1];
+  return value === undefined ? null : decode(value);
+}
+
+/** Whether the address is that of this app on the web. */
+export function isDaduvazUzaUrl(url: string): boolean {
+  return (decode(url) ?? '').includes(dropScheme(parentsAppLink));
+}
+
+function getFragmentPath(url: string): string | null {
+  const start = url.indexOf('#');
+  return start < 0 ? null : url.slice(start + 1).replace(/^\//, '');
+}
+
+/** The app's own path that a link points to, without a slash in front, or null. */
+export function getDeepLinkPath(link: unknown): string | null {
+  if (typeof link !== 'string') return null;
+  if (isShortLink(link)) return getFragmentPath(getRedirectUrlParam(link) ?? '');
+  if (link.includes('#')) return getFragmentPath(link) || null;
+  return /^\w+:\/\/(.+)$/s.exec(link)?.[1] ?? null;
+}

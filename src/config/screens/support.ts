@@ -1,0 +1,26 @@
+import { NO_BIRTHDAY } from '~/config/codes/devices';
+import { tenant } from '~/config/tenant';
+import { buildMailto } from '~/config/text/urls';
+
+export const SUPPORT_EMAIL_ADDRESS = {
+  mySchool: tenant.tenant.common.tenant.school_support_email,
+  support: tenant.tenant.common.tenant.support_email,
+} as const;
+
+export function mailtoSchoolSupport(subject: string): string {
+  return buildMailto(SUPPORT_EMAIL_ADDRESS.mySchool, subject);
+}
+
+/** A child's profile with this name and no birth date opens the diagnostics page. */
+export const DIAGNOSTICS_PROFILE_NAME = 'zevud';
+export const GEOCODE_CACHE_KEY = 'geocode';
+
+export function isDiagnosticsProfile(profile: {
+  readonly name: string;
+  readonly birthDate: string | null;
+}): boolean {
+  return (
+    profile.name.toLowerCase() === DIAGNOSTICS_PROFILE_NAME &&
+    (profile.birthDate ?? '').startsWith(NO_BIRTHDAY.noBirthDayServerResponse)
+  );
+}

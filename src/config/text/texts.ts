@@ -1,0 +1,35 @@
+/** Keeps the height of a heading that has nothing to say. */
+export const SPECIAL_CHARACTERS = { nonBreakingSpace: '\u00A0' } as const;
+
+export function zeroPad(value: string | number, width: number): string {
+  return String(value).padStart(width, '0');
+}
+
+export function capitalize(text: string): string {
+  return text.charAt(0).toUpperCase() + text.slice(1);
+}
+
+export function truncateWithEllipsis(text: string, limit: number): string {
+  return text.length >= limit ? `${text.slice(0, limit)}...` : text;
+}
+
+export function isNonEmptyString(value: unknown): value is string {
+  return typeof value === 'string' && value !== '';
+}
+
+export function firstNonEmptyString(values: readonly unknown[]): string | undefined {
+  return values.find(isNonEmptyString);
+}
+
+/** The value of a JSON text; one that is none goes to `onError`, and has no value. */
+export function tryParseJson(
+  text: string,
+  onError: (error: unknown, text: string) => void,
+): unknown {
+  try {
+    return JSON.parse(text);
+  } catch (error) {
+    onError(error, text);
+    return undefined;
+  }
+}

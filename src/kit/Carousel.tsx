@@ -1,0 +1,219 @@
+import { Children, isValidElement, useId, useMemo, useState, type ReactNode } from 'react';
+import { A11y, Autoplay, Navigation, Pagination } from 'swiper/modules';
+import { Swiper, SwiperSlide, type SwiperClass, type SwiperProps } from 'swiper/react';
+import 'swiper/css';
+import { kitClassNames } from '~/kit/base/classNames';
+import { kitTestId } from '~/kit/base/testIds';
+import { CarouselArrow } from './CarouselArrow';
+import { CarouselItem, toSlideProps, type CarouselItemProps } from './CarouselItem';
+import './Carousel.css';
+
+export interface CarouselProps {
+  layout?: 'singleCard' | 'multipleCards';
+  /** Read by the layout "multipleCards". */
+  slidesPerView?: number | 'auto';
+  /** In pixels, as the two offsets. */
+  spaceBetween?: number;
+  slidesOffsetBefore?: number;
+  slidesOffsetAfter?: number;
+  showArrows?: boolean;
+  arrowVariant?: 'withBackground' | 'withoutBackground';
+  arrowPosition?: 'overlap' | 'outside';
+  showPagination?: boolean;
+  indicatorSize?: 'medium' | 'small';
+  loop?: boolean;
+  autoplay?: boolean;
+  /** In milliseconds. */
+  autoplayDelay?: number;
+  previousLabel?: string;
+  nextLabel?: string;
+  /** The names of slides and indicators; "{{index}}" and "{{slidesLength}}" are filled in. */
+  slideLabel?: string;
+  indicatorLabel?: string;
+  onSlideChange?: (engine: SwiperClass) => void;
+  onEngineReady?: (engine: SwiperClass) => void;
+  id?: string;
+  className?: string;
+  testId?: string;
+  children?: ReactNode;
+}
+
+/** The engine takes only its own slides as children. */
+function toSlides(children: ReactNode): ReactNode {
+  return Children.toArray(children).map((child) => {
+    if (!isValidElement<CarouselItemProps>(child) || child.type !== CarouselItem) return child;
+    return <SwiperSlide key={child.props.id ?? child.key} {...toSlideProps(child.props)} />;
+  });
+}
+
+const prefersStillness = () => window.matchMedia('(prefers-reduced-motion: reduce)').matches;
+
+type EngineSettings = Required<
+  Pick<
+    CarouselProps,
+    | 'showArrows'
+    | 'showPagination'
+    | 'autoplay'
+    | 'autoplayDelay'
+    | 'previousLabel'
+    | 'nextLabel'
+    | 'slideLabel'
+    | 'indicatorLabel'
+  >
+>;
+
+/** Kept between renderings: the engine sets itself up anew whenever one of these is another object. */
+function useEngineSettings(id: string, settings: EngineSettings): SwiperProps {
+  const { showArrows, showPagination, autoplay, autoplayDelay } = settings;
+  const { previousLabel, nextLabel, slideLabel, indicatorLabel } = settings;
+
+  return useMemo(() => {
+    const isStill = prefersStillness();
+    const select = (part: string) => `#${CSS.escape(`${id}-${part}`)}`;
+    const moves = autoplay && !isStill;
+    return {
+      modules: [
+        A11y,
+        ...(showArrows ? [Navigation] : []),
+        ...(showPagination ? [Pagination] : []),
+        ...(moves ? [Autoplay] : []),
+      ],
+      speed: isStill ? 0 : 300,
+      autoplay: moves && {
+        delay: autoplayDelay,
+        disableOnInteraction: false,
+        pauseOnMouseEnter: true,
+      },
+      pagination: showPagination && {
+        el: select('pagination'),
+        clickable: true,
+        bulletElement: 'button',
+        bulletClass: 'rck-carousel__pagination-bullet',
+      },
+      navigation: showArrows && {
+        nextEl: select('navigation-next'),
+        prevEl: select('navigation-prev'),
+        addIcons: false,
+      },
+      a11y: {
+        prevSlideMessage: previousLabel,
+        nextSlideMessage: nextLabel,
+        slideLabelMessage: slideLabel,
+        paginationBulletMessage: indicatorLabel,
+      },
+    };
+  }, [
+    id,
+    showArrows,
+    showPagination,
+    autoplay,
+    autoplayDelay,
+    previousLabel,
+    nextLabel,
+    slideLabel,
+    indicatorLabel,
+  ]);
+}
+
+export function Carousel({
+  layout = 'singleCard',
+  slidesPerView = 1,
+  spaceBetween = 16,
+  slidesOffsetBefore,
+  slidesOffsetAfter,
+  showArrows = true,
+  arrowVariant = 'withBackground',
+  arrowPosition = 'overlap',
+  showPagination = true,
+  indicatorSize = 'medium',
+  loop = false,
+  autoplay = false,
+  autoplayDelay = 3000,
+  previousLabel = 'Previous slide',
+  nextLabel = 'Next slide',
+  slideLabel = '{{index}} / {{slidesLength}}',
+  indicatorLabel = 'Go to slide {{index}}',
+  onSlideChange,
+  onEngineReady,
+  id: givenId,
+  className,
+  testId,
+  children,
+}: CarouselProps) {
+  const ownId = `rck-carousel-${useId()}`;
+  const id = givenId ?? ownId;
+  const [{ isBeginning, isEnd }, setPlace] = useState({ isBeginning: true, isEnd: false });
+  const settings = useEngineSettings(id, {
+    showArrows,
+    showPagination,
+    autoplay,
+    autoplayDelay,
+    previousLabel,
+    nextLabel,
+    slideLabel,
+    indicatorLabel,
+  });
+
+  const shownSlides = layout === 'multipleCards' ? slidesPerView : 1;
+  // A single card of several lets its neighbours peek in.
+  const isOneOfSeveral = layout === 'multipleCards' && Number(slidesPerView) === 1;
+
+  const follow = (report?: (engine: SwiperClass) => void) => (engine: SwiperClass) => {
+    setPlace({ isBeginning: engine.isBeginning, isEnd: engine.isEnd });
+    report?.(engine);
+  };
+
+  return (
+    <div
+      id={id}
+      className={kitClassNames(
+        'rck-carousel',
+        `rck-carousel--layout-${layout}`,
+        isOneOfSeveral && 'rck-carousel--layout-multipleCards-oneSlide',
+        ((slidesOffsetBefore ?? 0) > 0 || (slidesOffsetAfter ?? 0) > 0) &&
+          'rck-carousel--with-offsets',
+        `rck-carousel--indicator-${indicatorSize}`,
+        `rck-carousel--arrow-${arrowVariant}`,
+        `rck-carousel--arrow-position-${arrowPosition}`,
+        className,
+      )}
+      data-testid={kitTestId('carousel', testId)}
+    >
+      <div className="rck-carousel__engine-wrapper">
+        <Swiper
+          {...settings}
+          className="rck-carousel__engine"
+          spaceBetween={spaceBetween}
+          slidesPerView={isOneOfSeveral ? 1.5 : shownSlides}
+          centeredSlides={isOneOfSeveral}
+          loop={loop}
+          slidesOffsetBefore={slidesOffsetBefore}
+          slidesOffsetAfter={slidesOffsetAfter}
+          onSwiper={follow(onEngineReady)}
+          onSlideChange={follow(onSlideChange)}
+        >
+          {toSlides(children)}
+        </Swiper>
+        {showArrows && (
+          <>
+            <CarouselArrow
+              direction="prev"
+              carouselId={id}
+              label={previousLabel}
+              isHidden={!loop && isBeginning}
+              testId={testId}
+            />
+            <CarouselArrow
+              direction="next"
+              carouselId={id}
+              label={nextLabel}
+              isHidden={!loop && isEnd}
+              testId={testId}
+            />
+          </>
+        )}
+      </div>
+      {showPagination && <div id={`${id}-pagination`} className="rck-carousel__pagination" />}
+    </div>
+  );
+}

@@ -1,0 +1,42 @@
+import { kitClassNames } from '~/kit/base/classNames';
+import { kitTestId } from '~/kit/base/testIds';
+import { TransparentButton } from '~/kit/buttons/TransparentButton';
+import { Icon } from '~/kit/icons/Icon';
+import { IconSize, IconType } from '~/kit/icons/iconType';
+
+interface CarouselArrowProps {
+  direction: 'prev' | 'next';
+  carouselId: string;
+  label: string;
+  isHidden: boolean;
+  testId?: string;
+}
+
+/** Has no click handler of its own: the engine finds it by its id. */
+export function CarouselArrow({
+  direction,
+  carouselId,
+  label,
+  isHidden,
+  testId,
+}: CarouselArrowProps) {
+  return (
+    <TransparentButton
+      id={`${carouselId}-navigation-${direction}`}
+      className={kitClassNames(
+        'rck-carousel__navigation',
+        `rck-carousel__navigation-${direction}`,
+        isHidden && direction === 'prev' && 'rck-carousel__navigation--initial-hidden',
+        isHidden ? 'rck-carousel__navigation--hidden' : 'rck-carousel__navigation--visible',
+      )}
+      aria-label={label}
+      testId={kitTestId(`carousel-navigation-${direction}`, testId)}
+      disabled={isHidden}
+    >
+      <Icon
+        type={direction === 'prev' ? IconType.chevronLeft : IconType.chevronRight}
+        size={IconSize.lg}
+      />
+    </TransparentButton>
+  );
+}

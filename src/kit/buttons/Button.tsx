@@ -1,0 +1,79 @@
+import { cloneElement, memo } from 'react';
+import type { AriaAttributes, MouseEventHandler, ReactElement, ReactNode } from 'react';
+import { pickAriaProps } from '~/kit/base/ariaProps';
+import { kitClassNames } from '~/kit/base/classNames';
+import { kitTestId } from '~/kit/base/testIds';
+import { ButtonColor, ButtonIconPosition, ButtonType, type ButtonSize } from './buttonType';
+import './Button.css';
+
+export interface ButtonProps extends AriaAttributes {
+  children?: ReactNode;
+  /** Shown when there are no children. */
+  label?: ReactNode;
+  htmlType?: 'button' | 'submit';
+  buttonType?: ButtonType;
+  color?: ButtonColor;
+  size?: ButtonSize;
+  loading?: boolean;
+  disabled?: boolean;
+  block?: boolean;
+  centered?: boolean;
+  /** Drawn only together with `iconPosition`. */
+  icon?: ReactElement<{ className?: string }>;
+  iconPosition?: ButtonIconPosition;
+  /** The id of the form that the button submits from outside. */
+  form?: string;
+  onClick?: MouseEventHandler<HTMLButtonElement>;
+  className?: string;
+  testId?: string;
+}
+
+export const Button = memo(function Button({
+  children,
+  label,
+  htmlType = 'button',
+  buttonType = ButtonType.primary,
+  color = ButtonColor.secondary,
+  size,
+  loading = false,
+  disabled = false,
+  block = false,
+  centered = true,
+  icon,
+  iconPosition,
+  form,
+  onClick,
+  className,
+  testId,
+  ...others
+}: ButtonProps) {
+  const drawnIcon = icon && iconPosition && cloneElement(icon, { className: 'rck-btn__icon' });
+
+  return (
+    <button
+      aria-busy={loading || undefined}
+      {...pickAriaProps(others)}
+      disabled={disabled}
+      className={kitClassNames(
+        'rck-btn',
+        `rck-btn--type-${buttonType}`,
+        `rck-btn--color-${color}`,
+        loading && 'rck-btn--loading',
+        block && 'rck-btn--block',
+        size && `rck-btn--${size}`,
+        centered && 'rck-btn--centered',
+        iconPosition && `rck-btn--with-icon rck-btn--with-icon-${iconPosition}`,
+        className,
+      )}
+      type={htmlType}
+      form={form}
+      onClick={onClick}
+      data-testid={kitTestId('Button', testId)}
+      aria-disabled={disabled}
+    >
+      {iconPosition === ButtonIconPosition.left && drawnIcon}
+      <span className="rck-btn__label">{children || label}</span>
+      {iconPosition === ButtonIconPosition.right && drawnIcon}
+    </button>
+  );
+});

@@ -1,0 +1,54 @@
+import { memo, type ReactNode } from 'react';
+import { kitClassNames } from '~/kit/base/classNames';
+import { kitTestId } from '~/kit/base/testIds';
+import { Link, type LinkProps } from '~/kit/buttons/Link';
+import { TransparentButton, type TransparentButtonProps } from '~/kit/buttons/TransparentButton';
+import { Icon } from '~/kit/icons/Icon';
+import { IconColor, IconType } from '~/kit/icons/iconType';
+import { StyledHeader } from '~/kit/text/StyledHeader';
+import './GroupHeader.css';
+
+export interface GroupHeaderProps {
+  onClickHelp?: TransparentButtonProps['onClick'];
+  /** Wins over `onClickHelp`. */
+  helpUrl?: string;
+  helpLabel?: string;
+  useAsLink?: LinkProps['useAsLink'];
+  className?: string;
+  testId?: string;
+  children?: ReactNode;
+}
+
+export const GroupHeader = memo(function GroupHeader({
+  onClickHelp,
+  helpUrl,
+  helpLabel = 'Help',
+  useAsLink,
+  className,
+  testId,
+  children,
+}: GroupHeaderProps) {
+  const helpIcon = <Icon type={IconType.questionCircle} color={IconColor.regular} />;
+
+  return (
+    <div
+      className={kitClassNames('rck-group-header', className)}
+      data-testid={kitTestId('GroupHeader', testId)}
+    >
+      <StyledHeader type="h4">{children}</StyledHeader>
+      {(helpUrl || onClickHelp) && (
+        <div className="rck-group-header__action-element">
+          {helpUrl ? (
+            <Link href={helpUrl} useAsLink={useAsLink} ariaLabel={helpLabel}>
+              {helpIcon}
+            </Link>
+          ) : (
+            <TransparentButton onClick={onClickHelp} aria-label={helpLabel}>
+              {helpIcon}
+            </TransparentButton>
+          )}
+        </div>
+      )}
+    </div>
+  );
+});

@@ -1,0 +1,51 @@
+import { memo, type ReactNode } from 'react';
+import { kitClassNames } from '~/kit/base/classNames';
+import { kitTestId } from '~/kit/base/testIds';
+import { Icon } from '~/kit/icons/Icon';
+import { IconFamily, IconSize, IconType } from '~/kit/icons/iconType';
+import './InfoFieldLabel.css';
+
+export interface InfoFieldLabelProps {
+  htmlFor?: string;
+  /** The text is cut after this many lines. */
+  allowedLines?: '1' | '2' | '3' | '4' | '5';
+  mode?: 'info' | 'error';
+  testId?: string;
+  className?: string;
+  children?: ReactNode;
+}
+
+export const InfoFieldLabel = memo(function InfoFieldLabel({
+  htmlFor,
+  allowedLines,
+  mode = 'info',
+  testId,
+  className = '',
+  children,
+}: InfoFieldLabelProps) {
+  return (
+    <div className={kitClassNames('rck-info-field-label', className)}>
+      {children && (
+        <label
+          htmlFor={htmlFor}
+          className={kitClassNames(
+            'rck-info-field-label__label',
+            allowedLines && `rck-info-field-label__label--lines-${allowedLines}`,
+            `rck-info-field-label__label--mode-${mode}`,
+          )}
+          data-testid={kitTestId('InfoFieldLabel', testId)}
+        >
+          {mode === 'error' && (
+            <Icon
+              type={IconType.exclamationCircle}
+              family={IconFamily.solid}
+              size={IconSize.xs}
+              className="rck-info-field-label__icon"
+            />
+          )}
+          {children}
+        </label>
+      )}
+    </div>
+  );
+});

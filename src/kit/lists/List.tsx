@@ -1,0 +1,80 @@
+import {
+  Children,
+  cloneElement,
+  isValidElement,
+  type JSXElementConstructor,
+  type ReactNode,
+} from 'react';
+import { kitTestId } from '~/kit/base/testIds';
+import { CompactStyleListItem } from './CompactStyleListItem';
+import { CustomStyleListItem } from './CustomStyleListItem';
+import { FreeStyleListItem } from './FreeStyleListItem';
+import { listClassNames, type ListLookProps } from './listClassNames';
+import { LocationStyleListItem } from './LocationStyleListItem';
+import { RegularStyleListItem } from './RegularStyleListItem';
+import { SelectableListItem, type SelectableListItemProps } from './SelectableListItem';
+import './List.css';
+import './List.generated.css';
+
+const ROWS: readonly unknown[] = [
+  CompactStyleListItem,
+  CustomStyleListItem,
+  FreeStyleListItem,
+  LocationStyleListItem,
+  RegularStyleListItem,
+  SelectableListItem,
+];
+
+/** What the list hands to each of its rows. */
+export interface ListedRowProps {
+  disabled?: boolean;
+  parentTestId?: string;
+  onClick?: SelectableListItemProps['onClick'];
+}
+
+export interface ListProps extends ListLookProps {
+  /** The only row type that this list then admits, in place of the kit's own. */
+  allowCustomListItemStyle?: JSXElementConstructor<never>;
+  disabled?: boolean;
+  onClickItem?: SelectableListItemProps['onClick'];
+  ariaRole?: string;
+  ariaLabelledBy?: string;
+  testId?: string;
+  children?: ReactNode;
+}
+
+export function List({
+  allowCustomListItemStyle,
+  disabled = false,
+  onClickItem,
+  ariaRole,
+  ariaLabelledBy,
+  testId,
+  children,
+  ...look
+}: ListProps) {
+  const admitted = allowCustomListItemStyle ? [allowCustomListItemStyle] : ROWS;
+  const rowProps: ListedRowProps = {
+    disabled,
+    parentTestId: testId,
+    ...(onClickItem && { onClick: onClickItem }),
+  };
+
+  return (
+    <ul
+      role={ariaRole}
+      aria-labelledby={ariaLabelledBy}
+      className={listClassNames(look)}
+      data-testid={kitTestId('List', testId)}
+    >
+      {Children.map(children, (child) => {
+        if (child == null || typeof child === 'boolean') return null;
+        const type = isValidElement(child) ? child.type : undefined;
+        if (!isValidElement<ListedRowProps>(child) || !admitted.includes(type)) {
+          throw new Error(`List children have an invalid type: ${String(type)}`);
+        }
+        return cloneElement(child, rowProps);
+      })}
+    </ul>
+  );
+}

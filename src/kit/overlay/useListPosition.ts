@@ -1,0 +1,86 @@
+import { useLayoutEffect, useState, type RefObject } from 'react';
+import { choosePlacement, LIST_GAP, listLeft, roomAround } from './dropdownGeometry';
+import { DropdownMenuPlacement, type DropdownMenuOrientation } from './dropdownTypes';
+
+const LEAST_HEIGHT = 120;
+
+interface ListPositionOptions {
+  trigger: HTMLElement;
+  containerRef: RefObject<HTMLElement | null>;
+  listRef: RefObject<HTMLElement | null>;
+  orientation: DropdownMenuOrientation;
+  placement: DropdownMenuPlacement;
+  isFixed: boolean;
+  onPlacementChange: (placement: DropdownMenuPlacement) => void;
+  maxHeight?: number;
+  isAttached: boolean;
+}
+
+export interface ListPosition {
+  top: number;
+  left: number;
+  /** What the list may take on its side of the trigger. */
+  room: number;
+}
+
+function isSame(a: ListPosition | null, b: ListPosition): boolean {
+  return a?.top === b.top && a.left === b.left && a.room === b.room;
+}
+
+/** Keeps the list at its trigger, in document coordinates, on the side that has room for it. */
+export function useListPosition(options: ListPositionOptions): ListPosition | null {
+  const { trigger, containerRef, listRef, orientation, placement } = options;
+  const { isFixed, onPlacementChange, maxHeight = Infinity, isAttached } = options;
+  const [position, setPosition] = useState<ListPosition | null>(null);
+
+  useLayoutEffect(() => {
+    const container = containerRef.current;
+    const list = listRef.current;
+    if (!isAttached || !container || !list) return undefined;
+
+    const update = () => {
+      const edges = trigger.getBoundingClientRect();
+      const room = roomAround(edges, window.innerHeight);
+      const footerHeight = container.offsetHeight - list.offsetHeight;
+      const height = footerHeight + Math.min(list.scrollHeight, maxHeight);
+      const side = isFixed ? placement : choosePlacement(placement, height, room);
+      if (side !== placement) onPlacementChange(side);
+
+      const isAbove = side === DropdownMenuPlacement.top;
+      const next = {
+        top: window.scrollY + (isAbove ? edges.top - LIST_GAP : edges.bottom + LIST_GAP),
+        left:
+          window.scrollX +
+          listLeft(edges, container.offsetWidth, orientation, document.documentElement.clientWidth),
+        room: Math.max(LEAST_HEIGHT, (isAbove ? room.above : room.below) - footerHeight),
+      };
+      setPosition((known) => (isSame(known, next) ? known : next));
+    };
+    const updateOnScroll = (event: Event) => {
+      if (event.target !== list) update();
+    };
+
+    update();
+    const observer = new ResizeObserver(update);
+    observer.observe(container);
+    window.addEventListener('resize', update);
+    document.addEventListener('scroll', updateOnScroll, true);
+    return () => {
+      observer.disconnect();
+      window.removeEventListener('resize', update);
+      document.removeEventListener('scroll', updateOnScroll, true);
+    };
+  }, [
+    trigger,
+    containerRef,
+    listRef,
+    orientation,
+    placement,
+    isFixed,
+    onPlacementChange,
+    maxHeight,
+    isAttached,
+  ]);
+
+  return position;
+}

@@ -1,0 +1,36 @@
+import type { KeyboardEvent } from 'react';
+
+/** The place that a key moves the focus to, counted from the focused tab. */
+function targetOf(key: string, index: number, count: number): number | undefined {
+  switch (key) {
+    case 'Home':
+      return 0;
+    case 'End':
+      return count - 1;
+    case 'ArrowLeft':
+    case 'ArrowUp':
+      return (index - 1 + count) % count;
+    case 'ArrowRight':
+    case 'ArrowDown':
+      return (index + 1) % count;
+    default:
+      return undefined;
+  }
+}
+
+/** Arrows only move the focus; Enter and Space choose the tab that has it. */
+export function moveTabFocus(event: KeyboardEvent<HTMLElement>): void {
+  const tabs = [...event.currentTarget.querySelectorAll<HTMLElement>('[role="tab"]')];
+  const index = tabs.findIndex((tab) => tab === event.target);
+  const focused = tabs[index];
+  if (!focused) return;
+
+  const isPress = event.key === 'Enter' || event.key === ' ';
+  const target = targetOf(event.key, index, tabs.length);
+  if (!isPress && target === undefined) return;
+
+  event.preventDefault();
+  event.stopPropagation();
+  if (isPress) focused.click();
+  else if (target !== undefined) tabs[target]?.focus();
+}

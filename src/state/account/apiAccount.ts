@@ -1,0 +1,88 @@
+import type { RequestTransformer } from '~/api/endpoint';
+import { api } from '~/api/client';
+import type { AccountRecord } from './accountRecord';
+import { isDelegatedAccount } from './accountRecord';
+
+/** Requests about the family, by name. An additional parent sends them for the main account. */
+const FAMILY_REQUESTS: ReadonlySet<string> = new Set([
+  'accessProfile',
+  'calendarRestrictions',
+  'callsAndSmsSummary',
+  'contact',
+  'contacts',
+  'devices',
+  'device',
+  'deviceRules',
+  'deviceSettings',
+  'deviceOptions',
+  'deviceUser',
+  'deviceUserEvents',
+  'deviceUserProfile',
+  'deviceUserStatus',
+  'events',
+  'onboardingToken',
+  'option',
+  'options',
+  'place',
+  'places',
+  'profiles',
+  'profileRules',
+  'profileVideoRules',
+  'pushNotification',
+  'screenTimePerDay',
+  'searchSummary',
+  'summary',
+  'summaryDomainsAndApps',
+  'timeLimits',
+  'urlDetails',
+  'youtubeSummaryTotalVideos',
+  'youtubeSummaryTotalSearches',
+  'youtubeSummaryLastVideoSearches',
+  'youtubeSummaryLastVideos',
+  'summaryStudentTotalUsage',
+  'summaryStudentSignatures',
+  'summaryStudentCategories',
+  'signatureDetails',
+  'studentPolicies',
+  'studentPoliciesPause',
+  'routines',
+  'routinesDetails',
+  'routinesSchedules',
+  'routinesSchedulesDetails',
+  'safeNetworksSettings',
+  'studentEvents',
+  'studentPoliciesDelegate',
+  'appInsights',
+  'searchAppInsight',
+  'threatAlertDetails',
+  'searchAlertDetails',
+  'extraTimeRequestStatus',
+  'profilePictures',
+  'sharedAccountOptions',
+  'sharedAccountOption',
+  'profileOptions',
+  'schoolInfo',
+  'profileStatuses',
+  'schoolProfileStatuses',
+  'seasonalCampaignTopBar',
+]);
+
+function askForFamilyOf({ masterAccountId, masterAccountUid }: AccountRecord): RequestTransformer {
+  return {
+    name: 'params_transformer',
+    transformApplies: (requestName) => FAMILY_REQUESTS.has(requestName),
+    transform: (params) => ({
+      ...params,
+      accountId: masterAccountId ?? undefined,
+      accountUid: masterAccountUid ?? undefined,
+    }),
+  };
+}
+
+/** From now on the API client asks in the name of this account, and of its family. */
+export function setApiAccount(account: AccountRecord): void {
+  api.setAccountId(account.id);
+  api.setAccountUid(account.uid);
+  if (isDelegatedAccount(account)) api.addRequestTransformer(askForFamilyOf(account));
+  else api.resetRequestTransformers();
+}

@@ -1,0 +1,59 @@
+import { createAction, createReducer } from '@reduxjs/toolkit';
+import type { RouterLocation } from './history';
+
+export interface DrawerStackEntry {
+  readonly drawer: string;
+  readonly params: Readonly<Record<string, unknown>>;
+  readonly showBackButton: boolean;
+}
+
+type HistoryEntry = Pick<DrawerStackEntry, 'drawer'> & Partial<DrawerStackEntry>;
+
+export interface DrawerDescriptor extends Pick<DrawerStackEntry, 'drawer'> {
+  readonly params?: DrawerStackEntry['params'];
+  readonly showBackButton?: boolean | null;
+  /** Replaces what the open drawers share. */
+  readonly initialState?: unknown;
+  /** What to find below the drawer when going back, the lowest first. */
+  readonly initialHistory?: readonly (string | HistoryEntry)[];
+}
+
+/** Only the last drawer is on screen; the others are built again when they come back on top. */
+export interface DrawerState {
+  readonly history: readonly DrawerStackEntry[];
+  /** One value for all open drawers, such as the progress of a wizard. */
+  readonly shared: unknown;
+}
+
+export const openDrawer = createAction('DRAWER_OPEN_ACTION', (descriptor: DrawerDescriptor) => ({
+  payload: { ...descriptor, showBackButton: descriptor.showBackButton ?? true },
+}));
+export const closeDrawer = createAction('DRAWER_CLOSE_ACTION');
+export const drawerGoBack = createAction('DRAWER_GO_BACK_ACTION');
+export const setDrawerSharedState = createAction<unknown>('DRAWER_SET_SHARED_STATE_ACTION');
+export const clearDrawerSharedState = createAction('DRAWER_CLEAR_SHARED_STATE_ACTION');
+export const openDrawerFromDeepLink = createAction<RouterLocation>(
+  'DRAWER_OPEN_FROM_DEEPLINK_ACTION',
+);
+
+const defaultState: DrawerState = { history: [], shared: null };
+
+function toStackEntry(entry: string | HistoryEntry | DrawerDescriptor): DrawerStackEntry {
+  const { drawer, params, showBackButton } =
+    typeof entry === 'string' ? ({ drawer: entry } as DrawerDescriptor) : entry;
+  return { drawer, params: params ?? {}, showBackButton: showBackButton ?? true };
+}
+
+export const drawerReducer = createReducer(defaultState, (builder) => {
+  builder
+    .addCase(openDrawer, (state, { payload }) => ({
+      history: [...state.history, ...(payload.initialHistory ?? []), payload].map(toStackEntry),
+      shared: payload.initialState ?? state.shared,
+    }))
+    .addCase(closeDrawer, () => defaultState)
+    .addCase(drawerGoBack, ({ history, shared }) =>
+      history.length > 1 ? { history: history.slice(0, -1), shared } : defaultState,
+    )
+    .addCase(setDrawerSharedState, (state, { payload }) => ({ ...state, shared: payload }))
+    .addCase(clearDrawerSharedState, (state) => ({ ...state, shared: null }));
+});

@@ -1,0 +1,91 @@
+import type { AppDispatch, RootState } from '~/state/core/rootState';
+import type { RouterHistory, RouterLocation } from './history';
+import { deleteScrollPositions, saveScrollPosition } from './scrollHistorySlice';
+import type { ScrollPosition } from './scrollHistorySlice';
+
+/** The key of the page itself, beside the elements that scroll on their own. */
+const WINDOW_KEY = 'window';
+/** A page that comes back may need a moment until it is as long as it was. */
+const RESTORE_PATIENCE_MS = 500;
+const TOP: ScrollPosition = [0, 0];
+const MODAL_PATH = /\/modal\/\w/;
+
+type Scroller = Pick<Element, 'scrollLeft' | 'scrollTop' | 'scrollTo'>;
+
+interface ScrollStore {
+  readonly getState: () => RootState;
+  readonly dispatch: AppDispatch;
+}
+
+export interface AppHistory extends RouterHistory {
+  /** An element under a key is restored with its page; without an element, the key is forgotten. */
+  readonly registerScrollElement: (key: string, element: Scroller | null) => void;
+  readonly scrollToTop: () => void;
+}
+
+function scrollWhenLongEnough(scroller: Scroller, [left, top]: ScrollPosition): void {
+  const deadline = Date.now() + RESTORE_PATIENCE_MS;
+  const tryOnce = () => {
+    scroller.scrollTo(left, top);
+    const isThere = Math.abs(scroller.scrollTop - top) < 1;
+    if (!isThere && Date.now() < deadline) requestAnimationFrame(tryOnce);
+  };
+  tryOnce();
+}
+
+/** Brings a page back to where it was left, and opens a new one at its top. */
+export function addScrollRestoration(history: RouterHistory, store: ScrollStore): AppHistory {
+  const elements = new Map<string, Scroller>();
+  let current = history.getLocation();
+
+  function getScrollers(): [key: string, scroller: Scroller][] {
+    const page = globalThis.document?.scrollingElement;
+    return [...(page ? [[WINDOW_KEY, page] as [string, Scroller]] : []), ...elements];
+  }
+
+  function readPosition(key: string): ScrollPosition | undefined {
+    return current ? store.getState().scrollHistory[current.key]?.[key] : undefined;
+  }
+
+  function savePositions({ key: locationKey }: RouterLocation): void {
+    for (const [key, { scrollLeft, scrollTop }] of getScrollers()) {
+      store.dispatch(saveScrollPosition(locationKey, key, [scrollLeft, scrollTop]));
+    }
+  }
+
+  /** Waits for the page of the new location to be drawn. */
+  function updateScroll(): void {
+    if (getScrollers().length === 0) return;
+    requestAnimationFrame(() => {
+      for (const [key, scroller] of getScrollers()) {
+        scrollWhenLongEnough(scroller, readPosition(key) ?? TOP);
+      }
+    });
+  }
+
+  history.listen((location) => {
+    const left = current;
+    current = location;
+    const isReturn = left !== null && location.action === 'POP';
+    // Opening or closing a modal leaves the page below where it is.
+    if (MODAL_PATH.test((isReturn ? left : location).pathname)) return;
+    if (isReturn) store.dispatch(deleteScrollPositions(left.key));
+    else if (left) savePositions(left);
+    updateScroll();
+  });
+
+  return {
+    ...history,
+    registerScrollElement: (key, element) => {
+      elements.delete(key);
+      if (!element) return;
+      elements.set(key, element);
+      const position = readPosition(key);
+      if (position) scrollWhenLongEnough(element, position);
+    },
+    scrollToTop: () => {
+      if (current) store.dispatch(deleteScrollPositions(current.key));
+      updateScroll();
+    },
+  };
+}

@@ -1,0 +1,27 @@
+import { createAction, createReducer } from '@reduxjs/toolkit';
+import type { ReceivedRecords } from '~/state/core/recordStore';
+
+export interface ProfileStatusState {
+  readonly isFetching: boolean;
+  readonly isError: boolean;
+}
+
+/** Asks for the statuses again; requests that come close together share one load. */
+export const fetchProfilesStatuses = createAction(
+  'FETCH_PROFILES_STATUSES',
+  ({ dedupe = true }: { dedupe?: boolean } = {}) => ({ payload: { dedupe } }),
+);
+export const requestProfileStatus = createAction('PROFILE_STATUS_REQUEST');
+export const receiveProfileStatus = createAction<{ records: ReceivedRecords }>(
+  'PROFILE_STATUS_RECEIVE',
+);
+export const profileStatusError = createAction('PROFILE_STATUS_ERROR');
+
+const defaultState: ProfileStatusState = { isFetching: false, isError: false };
+
+export const profileStatusReducer = createReducer(defaultState, (builder) => {
+  builder
+    .addCase(requestProfileStatus, () => ({ isFetching: true, isError: false }))
+    .addCase(receiveProfileStatus, () => ({ isFetching: false, isError: false }))
+    .addCase(profileStatusError, () => ({ isFetching: false, isError: true }));
+});

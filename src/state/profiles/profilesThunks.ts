@@ -1,0 +1,138 @@
+import type { UnknownAction } from '@reduxjs/toolkit';
+import { CACHE_TTL_3S } from '~/api/cache';
+import { api } from '~/api/client';
+import type { ProfileBody, ProfilePayload } from '~/api/payloads/profiles';
+import { withMinimumDelay } from '~/config/async/timers';
+import { translate } from '~/config/translate';
+import { getAccountId } from '~/state/account/accountSelectors';
+import { deleteProfileRecord, updateProfileRecord } from '~/state/core/recordStore';
+import type { AppThunk } from '~/state/core/rootState';
+import { openDrawer } from '~/state/navigation/drawerSlice';
+import { showToast, TOAST_ICON_TICK, TOAST_ICON_WARNING } from '~/state/navigation/toastSlice';
+import { fetchAllProfileOptions } from './profileOptionsThunks';
+import { getProfileById } from './profileSelectors';
+import {
+  profileRemoved,
+  receiveProfile,
+  receiveProfiles,
+  requestCreateProfile,
+  requestModifyProfile,
+  requestProfiles,
+  requestProfilesError,
+  requestRemoveProfile,
+  requestSaveProfileError,
+} from './profilesSlice';
+
+/** A refresh shorter than this would only flicker. */
+const LOCATION_REFRESH_MS = 600;
+
+type ReceivedProfile = ReturnType<typeof receiveProfile>;
+
+export function fetchProfiles(): AppThunk<Promise<ReturnType<typeof receiveProfiles>>> {
+  return async (dispatch) => {
+    dispatch(requestProfiles());
+    try {
+      return dispatch(receiveProfiles(await api.profiles.get()));
+    } catch (error) {
+      dispatch(requestProfilesError());
+      throw error;
+    }
+  };
+}
+
+/** Before the account is there, the service could not tell whose profiles to send. */
+export function fetchProfilesIfAccountKnown(): AppThunk<Promise<void>> {
+  return async (dispatch, getState) => {
+    if (getAccountId(getState())) await dispatch(fetchProfiles());
+  };
+}
+
+export function fetchProfile(profileId: string | number): AppThunk<Promise<ReceivedProfile>> {
+  return async (dispatch) => {
+    dispatch(requestProfiles());
+    try {
+      const profile = await api.profiles.withCache(CACHE_TTL_3S).get({ profileId });
+      return dispatch(receiveProfile(profile));
+    } catch (error) {
+      dispatch(requestProfilesError());
+      throw error;
+    }
+  };
+}
+
+export function refreshProfileLocation(profileId: string | number): AppThunk<Promise<void>> {
+  return async (dispatch) => {
+    dispatch(requestProfiles());
+    try {
+      const whenSeen = withMinimumDelay(LOCATION_REFRESH_MS);
+      dispatch(receiveProfile(await whenSeen(await api.profiles.get({ profileId }))));
+    } catch (error) {
+      dispatch(requestProfilesError());
+      dispatch(showToast(translate('Location update failed'), TOAST_ICON_WARNING));
+      throw error;
+    }
+  };
+}
+
+function saveProfile(
+  started: UnknownAction,
+  send: () => Promise<ProfilePayload>,
+): AppThunk<Promise<ReceivedProfile>> {
+  return async (dispatch) => {
+    dispatch(started);
+    try {
+      const profile = await send();
+      api.profiles.removeCache();
+      return dispatch(receiveProfile(profile));
+    } catch (error) {
+      dispatch(requestSaveProfileError());
+      throw error;
+    }
+  };
+}
+
+/** Takes what `ProfileRecord.serialize` gives. The answer's `result` is the new profile's id. */
+export function createProfile(body: ProfileBody): AppThunk<Promise<ReceivedProfile>> {
+  return async (dispatch) => {
+    const { id: _unsaved, ...newProfile } = body;
+    const received = await dispatch(
+      saveProfile(requestCreateProfile(), () => api.profiles.post(newProfile)),
+    );
+    void dispatch(fetchAllProfileOptions());
+    return received;
+  };
+}
+
+export function updateProfile(
+  body: ProfileBody & { readonly id: number },
+): AppThunk<Promise<ReceivedProfile>> {
+  return saveProfile(requestModifyProfile(), () => api.profiles.put({ profileId: body.id }, body));
+}
+
+export function removeProfile(profileId: number): AppThunk<Promise<void>> {
+  return async (dispatch, getState) => {
+    dispatch(requestRemoveProfile());
+    await api.profiles.delete({ profileId });
+    api.profiles.removeCache();
+    const profileName = getProfileById(getState(), profileId)?.name || 'Sample Kid';
+    const text = translate("{{profileName}}'s profile was successfully removed", { profileName });
+    dispatch(showToast(text, TOAST_ICON_TICK));
+    dispatch(profileRemoved(profileId));
+    dispatch(deleteProfileRecord(profileId));
+  };
+}
+
+/** Marks in the store which routine runs for a child now; null ends it. */
+export function setProfileActiveRoutine(
+  profileId: string | number,
+  routineUid: string | null,
+): AppThunk {
+  return (dispatch, getState) => {
+    const profile = getProfileById(getState(), profileId);
+    if (profile) dispatch(updateProfileRecord({ ...profile, activeRoutine: routineUid }));
+  };
+}
+
+export function openAddProfile() {
+  return openDrawer({ drawer: 'AddProfile' });
+}

@@ -1,0 +1,5 @@
+export interface SafeNetworkSettingsRecord {
+  readonly isEligibleForOptInCampaign: boolean;
+  readonly isCampaignDismissed: boolean;
+  readonly disableProtectionInSafeNetwork: boolean;
+}

@@ -1,0 +1,3 @@
+export interface WebCategoryRecord {
+  readonly id: number;
+}

@@ -1,0 +1,6 @@
+export interface SchoolInfoRecord {
+  readonly uid: string;
+  readonly name: string;
+  readonly logoImage: string | null;
+  readonly schoolSafetyHubLink: string | null;
+}

@@ -1,0 +1,21 @@
+import { createAction, createReducer } from '@reduxjs/toolkit';
+
+export interface TimesState {
+  /** The app's "now" in ISO form. It moves with the clock's tick. */
+  readonly currentTime: string;
+}
+
+/** The clock's pulse. It is no sign of a parent at the screen. */
+export const tick = createAction('TICK');
+export const updateCurrentTime = createAction(
+  'UPDATE_CURRENT_TIME',
+  (time: Date | number = Date.now()) => ({ payload: new Date(time).toISOString() }),
+);
+
+function startNow(): TimesState {
+  return { currentTime: new Date().toISOString() };
+}
+
+export const timesReducer = createReducer(startNow, (builder) => {
+  builder.addCase(updateCurrentTime, (_state, { payload }) => ({ currentTime: payload }));
+});

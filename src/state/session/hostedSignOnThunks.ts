@@ -1,0 +1,90 @@
+import { api } from '~/api/client';
+import { isWebSsoAllowed } from '~/config/authorization';
+import { AUTHORIZATION_APPLICATION, SSO_MODE } from '~/config/codes/signOn';
+import { parseUrlQuery, withoutLaunchParams } from '~/config/launchQuery';
+import { SESSION_INACTIVITY_TIMEOUT_MS } from '~/config/screens/timings';
+import { setLocationHref } from '~/platform/openUrl';
+import { isBrowser } from '~/platform/platformId';
+import type { AppThunk } from '~/state/core/rootState';
+import { resetHistoryTo } from '~/state/navigation/historyThunks';
+import { hasAuthTokens } from './appSelectors';
+import { setRedirectingToSsoLogin } from './appSlice';
+import { isIdleTooLong } from './idle';
+import { clearSessionState, invalidateCookieTokenSafely } from './logoutThunks';
+import { getPersistentStorageItem, removeItem, setItem } from './persistedKeysSlice';
+import { checkSsoState, createSsoState, type SsoLocation } from './ssoState';
+import { forgetTabState, keepTabState, readTabState } from './ssoTabState';
+import { buildSsoUrl } from './ssoUrl';
+import { reportVisit } from './visits';
+
+export function persistSsoState(state: string): AppThunk {
+  return (dispatch) => {
+    keepTabState(state);
+    dispatch(setItem('state', state));
+  };
+}
+
+function getKeptSsoState(): AppThunk<string> {
+  return (_dispatch, getState) => readTabState() || getPersistentStorageItem(getState(), 'state');
+}
+
+/** Whether an answer of the hosted pages belongs to the sign-on that this app began. */
+export function isOwnSignOn(returnedState: string): AppThunk<boolean> {
+  return (dispatch) => checkSsoState(dispatch(getKeptSsoState()), returnedState).isOwn;
+}
+
+/** The location kept for this answer, once; nothing when it is not ours or came too late. */
+export function acceptSsoState(returnedState: string): AppThunk<SsoLocation | undefined> {
+  return (dispatch) => {
+    const { isValid, location } = checkSsoState(dispatch(getKeptSsoState()), returnedState);
+    if (!isValid) return undefined;
+    forgetTabState();
+    dispatch(removeItem('state'));
+    return location ?? { pathname: '/' };
+  };
+}
+
+function redirectToWebSso(location: SsoLocation): AppThunk<Promise<never>> {
+  return (dispatch) => {
+    const ssoState = createSsoState(location);
+    dispatch(persistSsoState(ssoState));
+    const url = buildSsoUrl({
+      mode: SSO_MODE.login,
+      ssoState,
+      authorizationApplication: AUTHORIZATION_APPLICATION.web,
+      campaign: parseUrlQuery(window.location.href)['campaign'],
+    });
+    setLocationHref(url);
+    // The page is on its way out: nothing that waits for this may go on.
+    return new Promise<never>(() => {});
+  };
+}
+
+/** Leaves for the hosted sign-in when nobody is signed in or the parent was away for too long. */
+export function startWebSSOIfConditionsAreMet(location: SsoLocation): AppThunk<Promise<false>> {
+  return async (dispatch, getState) => {
+    if (!isBrowser() || !isWebSsoAllowed()) return false;
+
+    const lastInteraction = getPersistentStorageItem(getState(), 'lastInteractionTs');
+    const isIdle = isIdleTooLong(SESSION_INACTIVITY_TIMEOUT_MS, lastInteraction);
+    if (hasAuthTokens(getState()) && !isIdle) return false;
+
+    if (isIdle) {
+      if (api.isCookieAuthPlatform()) {
+        await invalidateCookieTokenSafely('startWebSSOIfConditionsAreMet.invalidateCookieToken');
+      }
+      api.disableTokenRefresh();
+      dispatch(clearSessionState());
+    }
+    dispatch(setRedirectingToSsoLogin(true));
+    const query = withoutLaunchParams({ ...location.query });
+    await reportVisit(query);
+    return dispatch(redirectToWebSso({ ...location, query }));
+  };
+}
+
+export function redirectAfterWebSso(fallback: SsoLocation, returnedState: string): AppThunk {
+  return (dispatch) => {
+    dispatch(resetHistoryTo(dispatch(acceptSsoState(returnedState)) ?? fallback));
+  };
+}

@@ -1,0 +1,16 @@
+import type { AppThunk } from '~/state/core/rootState';
+import { initialDataLoadFinished, initialDataLoadStarted, setContentHidden } from './appSlice';
+
+export function startLoadingInitialData(): AppThunk {
+  return (dispatch) => {
+    dispatch(initialDataLoadStarted());
+    dispatch(setContentHidden(true));
+  };
+}
+
+export function finishLoadingInitialData(): AppThunk {
+  return (dispatch) => {
+    dispatch(initialDataLoadFinished());
+    dispatch(setContentHidden(false));
+  };
+}

@@ -1,0 +1,98 @@
+import { api } from '~/api/client';
+import { isWebSsoAllowed } from '~/config/authorization';
+import { isHostEmbedded } from '~/config/build';
+import { tenant } from '~/config/tenant';
+import { isBrowser } from '~/platform/platformId';
+import { reportError } from '~/platform/report';
+import { clearState } from '~/state/core/rootReducer';
+import type { AppThunk } from '~/state/core/rootState';
+import { removeParentDevice } from '~/state/devices/parentDeviceThunks';
+import { navigateToEmbeddedError } from '~/state/navigation/historyThunks';
+import { navigate } from '~/state/navigation/navigate';
+import { hasAuthTokens, isLoggingOut } from './appSelectors';
+import { setIsLoggingOut } from './appSlice';
+import { finishLoadingInitialData } from './loadingThunks';
+import { getPersistentStorageItem } from './persistedKeysSlice';
+
+/** Forgets who was signed in: the tokens, and everything that was loaded in their name. */
+export function clearSessionState(): AppThunk {
+  return (dispatch, getState) => {
+    api.clearAuthTokens();
+    const { routing, persistentStorage } = getState();
+    dispatch(clearState({ routing, persistentStorage }));
+  };
+}
+
+export async function invalidateCookieTokenSafely(context: string): Promise<void> {
+  await api.invalidateCookieToken
+    .post()
+    .catch((error: unknown) => reportError(error, { extra: { context } }));
+}
+
+/** Ends the dashboard's own session in this browser, if there is one. */
+export async function logoutDashboard(): Promise<void> {
+  await fetch(tenant.tenant.common.dashboard.logout_link).catch(() => undefined);
+}
+
+function logoutBrowser(showErrMsgInLogoutPage: boolean): AppThunk<Promise<void>> {
+  return async (dispatch, getState) => {
+    api.disableTokenRefresh();
+    if (api.isCookieAuthPlatform()) {
+      await invalidateCookieTokenSafely('logoutBrowser.invalidateCookieToken');
+    } else if (hasAuthTokens(getState())) {
+      await api.invalidateToken
+        .post({})
+        .catch((error: unknown) =>
+          reportError(error, { extra: { context: 'logoutBrowser.invalidateToken' } }),
+        );
+    }
+    dispatch(clearSessionState());
+    dispatch(
+      isWebSsoAllowed()
+        ? navigate()({
+            type: 'inner:replace',
+            src: showErrMsgInLogoutPage ? '/logout/fail' : '/logout',
+          })
+        : navigate()({ type: 'inner', src: '/login' }),
+    );
+  };
+}
+
+function logoutApp(): AppThunk<Promise<void>> {
+  return async (dispatch, getState) => {
+    const state = getState();
+    const parentDeviceId = Number(getPersistentStorageItem(state, 'parentDeviceId'));
+    const report = (error: unknown) => reportError(error, { extra: { parentDeviceId } });
+    api.disableTokenRefresh();
+    if (hasAuthTokens(state)) {
+      // A phone that can't be removed must not keep the token alive.
+      await dispatch(removeParentDevice()).catch(report);
+      await api.invalidateToken.post({}).catch(report);
+    }
+    dispatch(clearSessionState());
+    dispatch(finishLoadingInitialData());
+    dispatch(navigate()({ type: 'inner:replace', src: '/initial' }));
+  };
+}
+
+interface LogoutOptions {
+  showErrMsgInLogoutPageForWeb?: boolean;
+}
+
+/** Ends the session here and on the service. What fails on the way is reported and stops nothing. */
+export function logout({ showErrMsgInLogoutPageForWeb = false }: LogoutOptions = {}): AppThunk<
+  Promise<void>
+> {
+  return async (dispatch, getState) => {
+    if (isHostEmbedded()) {
+      api.disableTokenRefresh();
+      dispatch(clearSessionState());
+      dispatch(finishLoadingInitialData());
+      dispatch(navigateToEmbeddedError({ reason: 'logout' }));
+      return;
+    }
+    if (isLoggingOut(getState())) return;
+    dispatch(setIsLoggingOut());
+    await dispatch(isBrowser() ? logoutBrowser(showErrMsgInLogoutPageForWeb) : logoutApp());
+  };
+}

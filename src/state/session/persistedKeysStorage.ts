@@ -1,0 +1,87 @@
+import { isTestEnvironment } from '~/config/build';
+import { reportError } from '~/platform/report';
+
+/** What survives a restart, in the order in which it is written. */
+export const PERSISTED_KEYS = [
+  'welcomeModalShown',
+  'authorizationApplication',
+  'accessToken',
+  'refreshToken',
+  'parentDeviceId',
+  'installationTs',
+  'sessionStartTs',
+  'appRateRateTs',
+  'appRateFeedbackTs',
+  'appRateRemindMeLaterTs',
+  'lastAppVersion',
+  'lastPushPermission',
+  'lastRegistrationId',
+  'panicRulesTourShown',
+  'externalNavigationAccepted',
+  'lastInteractionTs',
+  'appOnboardingFinished',
+  'track',
+  'userClosedSmartAppBanner',
+  'parentAppStandaloneConfirmed',
+  'lockState',
+  'onboardingTokenData',
+  'onboardingLiveActivityLastSuccessfulUpdateAt',
+  'smartAlertsAiDisclaimerShownProfileUids',
+  'state',
+] as const;
+export type PersistedKey = (typeof PERSISTED_KEYS)[number];
+
+/** The sign-on that a parent is on the way back from must outlive the clearing before it. */
+export const KEPT_PERSISTED_KEYS: readonly PersistedKey[] = ['state'];
+
+/** Absent while empty, so that no token's place shows in storage. */
+const TOKEN_KEYS: ReadonlySet<PersistedKey> = new Set(['accessToken', 'refreshToken']);
+
+export type PersistedItems = Readonly<Partial<Record<PersistedKey, string>>>;
+
+let isFailureReported = false;
+
+/** Storage may be full or forbidden. The app then goes on from memory, and says so once. */
+function withStorage<T>(run: (storage: Storage) => T): T | undefined {
+  try {
+    return run(globalThis.localStorage);
+  } catch (error) {
+    if (!isFailureReported) reportError(error, { tags: { local_storage: 'unavailable' } });
+    isFailureReported = true;
+    return undefined;
+  }
+}
+
+function readKeys(storage: Storage, keys: readonly PersistedKey[]): PersistedItems {
+  return Object.fromEntries(
+    keys.flatMap((key) => {
+      const value = storage.getItem(key);
+      return value === null ? [] : [[key, value]];
+    }),
+  );
+}
+
+/** Gives nothing when storage cannot be read, which is not the same as an empty one. */
+export function readPersistedItems(): PersistedItems | undefined {
+  return withStorage((storage) => readKeys(storage, PERSISTED_KEYS));
+}
+
+export function writePersistedItems(items: PersistedItems): void {
+  withStorage((storage) => {
+    for (const key of PERSISTED_KEYS) {
+      const value = items[key] ?? '';
+      if (value === '' && TOKEN_KEYS.has(key)) storage.removeItem(key);
+      else storage.setItem(key, value);
+    }
+  });
+}
+
+/** Removes what any part of the app has stored. */
+export function clearStorage(): void {
+  if (isTestEnvironment()) return;
+  withStorage((storage) => {
+    const kept = readKeys(storage, KEPT_PERSISTED_KEYS);
+    storage.clear();
+    for (const [key, value] of Object.entries(kept)) storage.setItem(key, value);
+  });
+}

@@ -1,0 +1,235 @@
+import { api } from '~/api/client';
+import { embeddedHost, EmbeddedHostError } from '~/api/hostBridge/embeddedHost';
+import {
+  getClientCredentials,
+  getDefaultAuthorizationApplication,
+  getRedirectUri,
+} from '~/config/authorization';
+import { getAppVersion, isHostEmbedded } from '~/config/build';
+import { AUTHORIZATION_APPLICATION } from '~/config/codes/signOn';
+import { LAUNCH_KIND, parseLaunchQuery, type LaunchParams } from '~/config/launchQuery';
+import { assertNever } from '~/config/values';
+import { isBrowser } from '~/platform/platformId';
+import { reportError } from '~/platform/report';
+import { setIsNewAccount } from '~/state/account/accountSlice';
+import type { AppThunk } from '~/state/core/rootState';
+import { setParentDeviceVersion } from '~/state/devices/parentDeviceSlice';
+import { ACCESS_TYPE, setAccessType } from './appSlice';
+import { configureApiSession, UNKNOWN_PARENT_DEVICE_ID } from './apiSessionThunks';
+import {
+  clearPersistedKeys,
+  getPersistentStorageItem,
+  loadPersistedKeys,
+  setItem,
+  setItems,
+  setItemsIfNotExist,
+} from './persistedKeysSlice';
+
+type SessionStart = AppThunk<Promise<void>>;
+
+interface SessionStrategy {
+  fromAuthCode: (launch: LaunchParams) => SessionStart;
+  fromAccessTokens: (launch: LaunchParams) => SessionStart;
+  resumeSession: () => SessionStart;
+}
+
+function textOf(value: unknown): string {
+  return typeof value === 'string' ? value : '';
+}
+
+/** Whether the page comes back from the hosted sign-in, as opposed to a code handed over plainly. */
+export function isWebSsoCallback(launch: LaunchParams): boolean {
+  return isBrowser() && launch.kind === LAUNCH_KIND.authCode && launch.state !== '';
+}
+
+function authorizationCodeGrant(launch: LaunchParams) {
+  const application = isWebSsoCallback(launch)
+    ? AUTHORIZATION_APPLICATION.web
+    : getDefaultAuthorizationApplication();
+  const grant = {
+    grant_type: 'authorization_code',
+    code: launch.authorizationCode ?? '',
+    redirect_uri: getRedirectUri(application),
+    ...getClientCredentials(application),
+  } as const;
+  return { application, grant };
+}
+
+const NO_TOKENS = { accessToken: '', refreshToken: '' };
+
+/** Asks the cookie for an access token. Without one, the parent has to sign in. */
+function refreshCookieSession(): SessionStart {
+  return async (dispatch, getState) => {
+    if (api.hasAccessToken()) return;
+    const authorizationApplication =
+      getPersistentStorageItem(getState(), 'authorizationApplication') ||
+      AUTHORIZATION_APPLICATION.web;
+    const credentials = getClientCredentials(authorizationApplication);
+    try {
+      const answer = await api.accessCookieToken.post({
+        grant_type: 'refresh_token',
+        client_id: credentials.client_id,
+        client_secret: credentials.client_secret,
+      });
+      dispatch(
+        configureApiSession({
+          authorizationApplication,
+          accessToken: answer.access_token,
+          parentDeviceId: getPersistentStorageItem(getState(), 'parentDeviceId'),
+        }),
+      );
+    } catch {
+      // no session to restore
+    }
+  };
+}
+
+/** The service keeps the refresh token in a cookie; the access token lives in memory only. */
+const cookieTokenSession: SessionStrategy = {
+  fromAuthCode: (launch) => async (dispatch) => {
+    const { application, grant } = authorizationCodeGrant(launch);
+    const answer = await api.accessCookieToken.post(grant);
+    const session = {
+      authorizationApplication: application,
+      parentDeviceId: UNKNOWN_PARENT_DEVICE_ID,
+    };
+    dispatch(setItems({ ...session, ...NO_TOKENS }));
+    dispatch(configureApiSession({ ...session, accessToken: answer.access_token }));
+  },
+
+  fromAccessTokens: (launch) => async (dispatch) => {
+    const parentDeviceId = textOf(launch['parentDeviceId']);
+    const session = {
+      authorizationApplication: AUTHORIZATION_APPLICATION.web,
+      ...(parentDeviceId ? { parentDeviceId } : {}),
+    };
+    dispatch(setItems({ ...session, ...NO_TOKENS }));
+    dispatch(configureApiSession({ ...session, accessToken: textOf(launch['accessToken']) }));
+    await dispatch(refreshCookieSession());
+  },
+
+  resumeSession: () => async (dispatch, getState) => {
+    const authorizationApplication =
+      getPersistentStorageItem(getState(), 'authorizationApplication') ||
+      AUTHORIZATION_APPLICATION.web;
+    dispatch(setItems(NO_TOKENS));
+    dispatch(
+      configureApiSession({
+        authorizationApplication,
+        parentDeviceId: getPersistentStorageItem(getState(), 'parentDeviceId'),
+      }),
+    );
+    await dispatch(refreshCookieSession());
+  },
+};
+
+/** Both tokens are the app's to keep. */
+const bearerTokenSession: SessionStrategy = {
+  fromAuthCode: (launch) => async (dispatch) => {
+    const { application, grant } = authorizationCodeGrant(launch);
+    const answer = await api.accessToken.post(grant);
+    const session = {
+      authorizationApplication: application,
+      accessToken: answer.access_token,
+      refreshToken: answer.refresh_token ?? '',
+      parentDeviceId: UNKNOWN_PARENT_DEVICE_ID,
+    };
+    dispatch(setItems(session));
+    dispatch(configureApiSession(session));
+  },
+
+  fromAccessTokens: (launch) => async (dispatch) => {
+    const session = {
+      authorizationApplication: AUTHORIZATION_APPLICATION.WebOrLegacyMobile,
+      accessToken: textOf(launch['accessToken']),
+      refreshToken: textOf(launch['refreshToken']),
+      parentDeviceId: textOf(launch['parentDeviceId']),
+    };
+    dispatch(setItemsIfNotExist(session));
+    dispatch(configureApiSession(session));
+  },
+
+  resumeSession: () => async (dispatch, getState) => {
+    const item = (key: Parameters<typeof getPersistentStorageItem>[1]) =>
+      getPersistentStorageItem(getState(), key);
+    dispatch(
+      configureApiSession({
+        authorizationApplication:
+          item('authorizationApplication') || AUTHORIZATION_APPLICATION.WebOrLegacyMobile,
+        accessToken: item('accessToken'),
+        refreshToken: item('refreshToken'),
+        parentDeviceId: item('parentDeviceId'),
+      }),
+    );
+  },
+};
+
+/** Used where another tab has cleared the storage and this one has lost its token. */
+export function restoreCookieSession(): SessionStart {
+  return async (dispatch) => {
+    if (api.isCookieAuthPlatform()) await dispatch(refreshCookieSession());
+  };
+}
+
+function startSession(launch: LaunchParams): SessionStart {
+  return async (dispatch) => {
+    if (isHostEmbedded()) {
+      dispatch(setAccessType(ACCESS_TYPE.HostEmbedded));
+      return dispatch(loginWithEmbeddedHostTokens());
+    }
+    const strategy = api.isCookieAuthPlatform() ? cookieTokenSession : bearerTokenSession;
+    switch (launch.kind) {
+      case LAUNCH_KIND.authCode:
+        dispatch(setAccessType(ACCESS_TYPE.AuthCode));
+        return dispatch(strategy.fromAuthCode(launch));
+      case LAUNCH_KIND.accessTokens:
+        dispatch(setAccessType(ACCESS_TYPE.QueryParams));
+        return dispatch(strategy.fromAccessTokens(launch));
+      case LAUNCH_KIND.none:
+        dispatch(setAccessType(ACCESS_TYPE.LocalStorage));
+        return dispatch(strategy.resumeSession());
+      default:
+        return assertNever(launch.kind);
+    }
+  };
+}
+
+/** In a build for another app, that app has signed the parent in and hands over the tokens. */
+function loginWithEmbeddedHostTokens(): SessionStart {
+  return async (dispatch) => {
+    if (api.hasAccessToken()) return;
+    try {
+      const tokens = await embeddedHost.receiveAuthTokens();
+      dispatch(
+        configureApiSession({
+          authorizationApplication: AUTHORIZATION_APPLICATION.WebOrLegacyMobile,
+          ...tokens,
+        }),
+      );
+    } catch (error) {
+      const isExpected = error instanceof EmbeddedHostError && error.reason !== 'timeout';
+      if (!isExpected) throw error;
+      reportError(error);
+    }
+  };
+}
+
+function recordLaunchFacts(launch: LaunchParams): AppThunk {
+  return (dispatch) => {
+    const version = isBrowser() ? textOf(launch['appVersion']) : getAppVersion();
+    if (version) dispatch(setParentDeviceVersion(version));
+    dispatch(setItem('track', textOf(launch['track']) || 'production'));
+    if (launch['isNewAccount'] === 'true') dispatch(setIsNewAccount());
+  };
+}
+
+/** Obtains the session that the page's query asks for, and remembers the facts of this launch. */
+export function handleLaunchUrl(query: string): SessionStart {
+  return async (dispatch) => {
+    const launch = parseLaunchQuery(query);
+    if (launch.kind === LAUNCH_KIND.authCode) dispatch(clearPersistedKeys());
+    dispatch(loadPersistedKeys());
+    await dispatch(startSession(launch));
+    dispatch(recordLaunchFacts(launch));
+  };
+}

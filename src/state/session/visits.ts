@@ -1,0 +1,30 @@
+import { api } from '~/api/client';
+import { isDevelopmentBuild } from '~/config/build';
+import { encodeForm } from '~/config/text/formEncoding';
+import { isNonEmptyString } from '~/config/text/texts';
+import { reportError } from '~/platform/report';
+
+type Query = Readonly<Record<string, unknown>>;
+
+/** What a link says about the campaign that it belongs to. */
+export function pickUtmParams(query: Query): Record<string, string> {
+  return Object.fromEntries(
+    Object.entries(query).filter(
+      (entry): entry is [string, string] =>
+        entry[0].startsWith('utm_') && isNonEmptyString(entry[1]),
+    ),
+  );
+}
+
+/** Tells the service which campaign brought the parent. Nothing waits for its answer to be good. */
+export async function reportVisit(query: Query): Promise<void> {
+  const utm = pickUtmParams(query);
+  if (!utm['utm_source'] || isDevelopmentBuild()) return;
+  const address = `https://${window.location.hostname}?${encodeForm(utm)}`;
+  await api.visit.get({ url: encodeURIComponent(address) }).catch(reportError);
+}
+
+export async function postAttribution(type: 'visit' | 'registration', query: Query): Promise<void> {
+  if (isDevelopmentBuild()) return;
+  await api.attribution.post({ type, ...pickUtmParams(query) }).catch(reportError);
+}
