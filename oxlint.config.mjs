@@ -111,7 +111,7 @@ export default {
   plugins: ['typescript', 'react', 'import', 'unicorn', 'oxc', 'jsx-a11y'],
   categories: { correctness: 'error' },
   options: { typeAware: true },
-  ignorePatterns: ['dist', 'dist-kit', 'public', '**/*.generated.*'],
+  ignorePatterns: ['dist', 'dist-e2e', 'public', '**/*.generated.*'],
   rules: {
     'import/no-cycle': ['error', { ignoreTypes: true }],
     'no-console': 'error',

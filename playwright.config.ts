@@ -1,18 +1,5 @@
-import { execFileSync } from 'node:child_process';
 import { defineConfig } from '@playwright/test';
-
-function findChromium(): string | undefined {
-  const named = process.env['CHROMIUM_PATH'];
-  if (named) return named;
-  for (const name of ['chromium', 'chromium-browser', 'google-chrome']) {
-    try {
-      return execFileSync('which', [name], { encoding: 'utf8' }).trim();
-    } catch {
-      // not this one
-    }
-  }
-  return undefined;
-}
+import { findChromium } from './scripts/prepare.mjs';
 
 const port = Number(process.env['PORT'] ?? 5199);
 const executablePath = findChromium();
@@ -31,7 +18,8 @@ export default defineConfig({
     trace: 'retain-on-failure',
   },
   webServer: {
-    command: 'npx vite',
+    // The whole run tests the built app; a single test against the dev server starts at once.
+    command: process.env['E2E_BUILT'] ? 'npx vite preview --mode e2e' : 'npx vite',
     url: `http://localhost:${port}/sandbox/kit/index.html`,
     env: { PORT: String(port) },
     reuseExistingServer: true,

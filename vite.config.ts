@@ -5,12 +5,21 @@ import { sandboxService } from './sandbox/service/plugin.ts';
 
 const port = Number(process.env['PORT'] ?? 5173);
 
-export default defineConfig({
+/** What ships, and for the browser tests also the pages that never do. */
+const PAGES = { app: ['index.html'], e2e: ['index.html', 'sandbox/kit/index.html'] };
+
+export default defineConfig(({ mode }) => ({
   plugins: [react(), sandboxService()],
   resolve: { alias: { '~': fileURLToPath(new URL('./src', import.meta.url)) } },
   // Copies of the server that run side by side must not share the pre-bundled packages.
   cacheDir: `node_modules/.vite/${port}`,
   server: { port, strictPort: true, host: 'localhost' },
   preview: { port, strictPort: true, host: 'localhost' },
-  build: { target: 'es2020', sourcemap: true },
-});
+  build: {
+    target: 'es2020',
+    manifest: true,
+    sourcemap: mode !== 'e2e',
+    outDir: mode === 'e2e' ? 'dist-e2e' : 'dist',
+    rolldownOptions: { input: mode === 'e2e' ? PAGES.e2e : PAGES.app },
+  },
+}));

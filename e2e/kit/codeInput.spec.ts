@@ -19,7 +19,7 @@ test.beforeEach(async ({ page }) => {
 });
 
 test('a code is typed, corrected and completed by keyboard', async ({ page }) => {
-  await page.getByLabel('Verification code', { exact: true }).first().focus();
+  await page.getByRole('textbox', { name: 'Verification code' }).focus();
   await page.keyboard.type('12a34');
   expect(await shown(page)).toEqual(['1', '2', '3', '4', '', '']);
   await expect(slots(page).nth(4)).toBeFocused();

@@ -1,4 +1,6 @@
+import { accountFlows } from '~/state/account/accountFlows';
 import { combineFlows } from '~/state/core/flow';
+import { sessionFlows } from '~/state/session/sessionFlows';
 
 /** Every flow of the app. For one action, they are told in this order. */
-export const rootFlow = combineFlows();
+export const rootFlow = combineFlows(...accountFlows, ...sessionFlows);

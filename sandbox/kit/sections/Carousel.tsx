@@ -1,4 +1,3 @@
-import type { ReactNode } from 'react';
 import { Carousel } from '~/kit/Carousel';
 import { CarouselItem } from '~/kit/CarouselItem';
 import { Surface } from '~/kit/layout/Surface';
@@ -14,16 +13,25 @@ const QUESTIONS = [
   'What would you do if a stranger wrote to you?',
 ];
 
-function Card({ children }: { children: ReactNode }) {
-  return (
-    <Surface backgroundColor="secondary" radius={500} paddingX="56" paddingY="32" height="100%">
-      <Text variant="title-3-semibold" color="neutral-500" align="center">
-        {children}
-      </Text>
-    </Surface>
-  );
-}
+const makeCards = (paddingX: '24' | '56') =>
+  QUESTIONS.map((question) => (
+    <CarouselItem key={question}>
+      <Surface
+        backgroundColor="secondary"
+        radius={500}
+        paddingX={paddingX}
+        paddingY="32"
+        height="100%"
+      >
+        <Text variant="title-3-semibold" color="neutral-500" align="center">
+          {question}
+        </Text>
+      </Surface>
+    </CarouselItem>
+  ));
 
+const cards = makeCards('24');
+const cardsUnderArrows = makeCards('56');
 const narrowSlides = QUESTIONS.map((question) => (
   <CarouselItem key={question}>
     <Surface withBorder radius={500} padding="24" width="240" height="100%">
@@ -32,17 +40,11 @@ const narrowSlides = QUESTIONS.map((question) => (
   </CarouselItem>
 ));
 
-const slides = QUESTIONS.map((question) => (
-  <CarouselItem key={question}>
-    <Card>{question}</Card>
-  </CarouselItem>
-));
-
 export default function CarouselSection() {
   return (
     <>
       <Example title="One card">
-        <Carousel testId="single">{slides}</Carousel>
+        <Carousel testId="single">{cardsUnderArrows}</Carousel>
       </Example>
       <Example title="Arrows outside, without background, small indicators">
         <Carousel
@@ -52,17 +54,17 @@ export default function CarouselSection() {
           spaceBetween={100}
           testId="outside"
         >
-          {slides}
+          {cards}
         </Carousel>
       </Example>
       <Example title="Endless">
         <Carousel loop testId="loop">
-          {slides}
+          {cardsUnderArrows}
         </Carousel>
       </Example>
       <Example title="Neighbours peek in" wide>
         <Carousel layout="multipleCards" showArrows={false} testId="peek">
-          {slides}
+          {cards}
         </Carousel>
       </Example>
       <Example title="Several cards, with offsets" wide>

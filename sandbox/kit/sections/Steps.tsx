@@ -65,7 +65,6 @@ export default function Steps() {
                   type={IconType.clock}
                   family={view === 'now' ? 'fa-solid' : 'fa-regular'}
                   ariaHidden={false}
-                  role="img"
                   ariaLabel="Current rules"
                 />
               }
@@ -78,7 +77,6 @@ export default function Steps() {
                   type={IconType.laptopMobile}
                   family={view === 'devices' ? 'fa-solid' : 'fa-regular'}
                   ariaHidden={false}
-                  role="img"
                   ariaLabel="Devices"
                 />
               }

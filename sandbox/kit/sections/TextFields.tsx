@@ -78,6 +78,7 @@ export default function TextFields() {
             block
             textCentered
             name="centred"
+            aria-label="Routine name"
             size="small"
             defaultValue="Hausaufgaben"
             keepErrorLabelArea={false}

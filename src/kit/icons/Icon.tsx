@@ -1,6 +1,7 @@
 import { memo, type FocusEventHandler, type KeyboardEvent, type MouseEvent } from 'react';
 import { kitClassNames } from '~/kit/base/classNames';
 import { kitTestId } from '~/kit/base/testIds';
+import { onPressKeys } from '~/kit/inputs/pressKeys';
 import { CustomGlyph } from './CustomGlyph';
 import { IconColor, IconFamily, IconSize, type IconType } from './iconType';
 import './icons.generated.css';
@@ -44,17 +45,6 @@ const FONT_SIZE_CLASS: Record<IconSize, string> = {
   x10: 'fa-10x',
 };
 
-function pressHandlers(press: (event: IconEvent) => void) {
-  return {
-    onClick: press,
-    onKeyDown: (event: KeyboardEvent<HTMLSpanElement>) => {
-      if (event.key !== 'Enter' && event.key !== ' ') return;
-      event.preventDefault();
-      press(event);
-    },
-  };
-}
-
 export const Icon = memo(function Icon({
   type,
   source = 'font',
@@ -87,9 +77,9 @@ export const Icon = memo(function Icon({
       aria-hidden={ariaHidden}
       aria-label={ariaLabel}
       title={title}
-      role={role}
+      role={role ?? (ariaLabel && !ariaHidden ? 'img' : undefined)}
       tabIndex={tabIndex}
-      {...(onClick && pressHandlers(onClick))}
+      {...(onClick && { onClick, onKeyDown: onPressKeys(onClick) })}
       onFocus={onFocus}
       onBlur={onBlur}
       data-testid={parentTestId || kitTestId('Icon', testId)}

@@ -2,33 +2,48 @@ import type { ReactElement } from 'react';
 import { renderToStaticMarkup } from 'react-dom/server';
 import { describe, expect, test } from 'vitest';
 import { TransparentButton } from '~/kit/buttons/TransparentButton';
-import { FlexLayout } from './FlexLayout';
+import { FlexLayout, type FlexLayoutProps } from './FlexLayout';
 import { FreePosition } from './FreePosition';
 import { Grid } from './Grid';
-import { Layout } from './Layout';
-import { Surface } from './Surface';
+import { Layout, type LayoutProps } from './Layout';
+import { Surface, type SurfaceProps } from './Surface';
 
 const attribute = (element: ReactElement, name: string) =>
   new RegExp(` ${name}="([^"]*)"`).exec(renderToStaticMarkup(element))?.[1];
 
-test.each<[ReactElement, string]>([
-  [<FlexLayout key="1" />, 'rck-layout rck-flex-layout rck-flex-layout--flex'],
+test.each<[FlexLayoutProps, string]>([
+  [{}, 'rck-layout rck-flex-layout rck-flex-layout--flex'],
   [
-    <FlexLayout key="2" mainaxis="column" gap="8" flexGrow="1" marginX="16" width="100%" />,
-    'rck-layout rck-flex-layout rck-flex-layout--main-axis-column rck-layout--width-100pc rck-layout--margin-left-spacing-16 rck-layout--margin-right-spacing-16 rck-layout-item rck-flex-layout-item rck-flex-layout-item--flex-grow-1 rck-flex-layout-item--gap-8 rck-flex-layout--flex',
+    { mainaxis: 'column', gap: '8', flexGrow: '1', marginX: '16', width: '100%' },
+    [
+      'rck-layout rck-flex-layout rck-flex-layout--main-axis-column rck-layout--width-100pc',
+      'rck-layout--margin-left-spacing-16 rck-layout--margin-right-spacing-16',
+      'rck-layout-item rck-flex-layout-item',
+      'rck-flex-layout-item--flex-grow-1 rck-flex-layout-item--gap-8 rck-flex-layout--flex',
+    ].join(' '),
   ],
+])('FlexLayout with %j', (props, classNames) => {
+  expect(attribute(<FlexLayout {...props} />, 'class')).toBe(classNames);
+});
+
+test.each<[LayoutProps, string]>([
   [
-    <Layout key="3" position="inherit" lineHeight="1.5" margin="0" centerX className="own" />,
+    { position: 'inherit', lineHeight: '1.5', margin: '0', centerX: true, className: 'own' },
     'rck-layout rck-layout--margin-spacing-0 rck-layout--line-height-1-5 rck-layout--center-x own',
   ],
   [
-    <Layout key="4" position="fixed" centerX />,
+    { position: 'fixed', centerX: true },
     'rck-layout rck-layout--position-fixed rck-layout--center-x-absolute',
   ],
-  [<Surface key="5" />, 'rck-surface rck-surface--radius-200 rck-surface--background-white'],
-  [<Surface key="6" radius={0} shadow={0} backgroundColor="transparent" />, 'rck-surface'],
-])('classes of case %#', (element, classNames) => {
-  expect(attribute(element, 'class')).toBe(classNames);
+])('Layout with %j', (props, classNames) => {
+  expect(attribute(<Layout {...props} />, 'class')).toBe(classNames);
+});
+
+test.each<[SurfaceProps, string]>([
+  [{}, 'rck-surface rck-surface--radius-200 rck-surface--background-white'],
+  [{ radius: 0, shadow: 0, backgroundColor: 'transparent' }, 'rck-surface'],
+])('Surface with %j', (props, classNames) => {
+  expect(attribute(<Surface {...props} />, 'class')).toBe(classNames);
 });
 
 test('a test id is built from the name of the box, or handed on', () => {

@@ -1,5 +1,5 @@
 import { Children, cloneElement, isValidElement } from 'react';
-import type { CSSProperties, KeyboardEvent, ReactElement, ReactNode } from 'react';
+import type { CSSProperties, ReactElement, ReactNode } from 'react';
 import { kitClassNames } from '~/kit/base/classNames';
 import { kitTestId } from '~/kit/base/testIds';
 import { TabPanel, type TabPanelProps } from './TabPanel';
@@ -46,7 +46,7 @@ export function Tabs({
   children,
 }: TabsProps) {
   const panels = toPanels(children);
-  const activePanel = panels.findLast(isActive);
+  const activePanel = panels.filter(isActive).pop();
 
   const renderTab = (panel: ReactElement<TabPanelProps>, index: number) => {
     const { name, content, disabled, activeColor, activeColorVariant } = panel.props;
@@ -75,6 +75,7 @@ export function Tabs({
         tabIndex={isTabStop ? 0 : -1}
         data-testid={kitTestId('Tab', testId, name)}
         onClick={disabled ? undefined : () => onChange?.(name)}
+        onKeyDown={moveTabFocus}
       >
         {active ? <strong>{content}</strong> : content}
       </li>
@@ -86,12 +87,7 @@ export function Tabs({
       className={kitClassNames('rck-tabs', hugContent && 'rck-tabs--hug-content', className)}
       data-testid={kitTestId('Tabs', testId)}
     >
-      <ul
-        className="rck-tabs__list"
-        role="tablist"
-        aria-orientation="horizontal"
-        onKeyDown={moveTabFocus}
-      >
+      <ul className="rck-tabs__list" role="tablist" aria-orientation="horizontal">
         {panels.map(renderTab)}
       </ul>
       {activePanel &&

@@ -20,13 +20,12 @@ function targetOf(key: string, index: number, count: number): number | undefined
 
 /** Arrows only move the focus; Enter and Space choose the tab that has it. */
 export function moveTabFocus(event: KeyboardEvent<HTMLElement>): void {
-  const tabs = [...event.currentTarget.querySelectorAll<HTMLElement>('[role="tab"]')];
-  const index = tabs.findIndex((tab) => tab === event.target);
-  const focused = tabs[index];
-  if (!focused) return;
+  const focused = event.currentTarget;
+  const list = focused.closest('[role="tablist"]');
+  const tabs = [...(list?.querySelectorAll<HTMLElement>('[role="tab"]') ?? [])];
 
   const isPress = event.key === 'Enter' || event.key === ' ';
-  const target = targetOf(event.key, index, tabs.length);
+  const target = targetOf(event.key, tabs.indexOf(focused), tabs.length);
   if (!isPress && target === undefined) return;
 
   event.preventDefault();

@@ -1,18 +1,14 @@
 import { createAction, createReducer } from '@reduxjs/toolkit';
-
-/** Something that the service offers to some accounts. */
-export interface Feature {
-  readonly uid: string | null;
-  readonly code: string | null;
-  readonly status: string;
-}
+import type { Feature, FeaturesByCode } from './featureRecord';
 
 export interface FeaturesState {
   readonly status: 'IDLE' | 'LOADING';
-  readonly features: Readonly<Partial<Record<string, Feature>>>;
+  readonly features: FeaturesByCode;
 }
 
+/** Asks for what the service offers to the account; a flow answers it. */
 export const requestFeatures = createAction('REQUEST_FEATURES');
+export const requestFeaturesError = createAction('REQUEST_FEATURES_ERROR');
 export const receiveFeatures = createAction<readonly Feature[]>('RECEIVE_FEATURES');
 
 const defaultState: FeaturesState = { status: 'IDLE', features: {} };
@@ -20,8 +16,12 @@ const defaultState: FeaturesState = { status: 'IDLE', features: {} };
 export const featuresReducer = createReducer(defaultState, (builder) => {
   builder
     .addCase(requestFeatures, (state) => ({ ...state, status: 'LOADING' }))
-    .addCase(receiveFeatures, (_state, { payload }) => ({
+    .addCase(requestFeaturesError, (state) => ({ ...state, status: 'IDLE' }))
+    .addCase(receiveFeatures, (state, { payload }) => ({
       status: 'IDLE',
-      features: Object.fromEntries(payload.map((feature) => [feature.code, feature])),
+      features: {
+        ...state.features,
+        ...Object.fromEntries(payload.map((feature) => [feature.code, feature])),
+      },
     }));
 });

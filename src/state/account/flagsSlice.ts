@@ -1,4 +1,6 @@
 import { createAction, createReducer } from '@reduxjs/toolkit';
+import { FEATURE_FLAG_REGISTRY } from '~/config/flags/flagRegistry';
+import type { ExperimentRecord } from './experimentRecord';
 
 /** The remote flags that selectors read, as they stood when they were last taken over. */
 export interface FeatureFlagsState {
@@ -6,26 +8,26 @@ export interface FeatureFlagsState {
   readonly expDebugKid: string;
 }
 
-export interface ExperimentRecord {
-  readonly name: string;
-  /** The variant that the account was given. */
-  readonly result: string;
-  readonly startDate: string;
-}
-
+/** By name. */
 export type ExperimentsState = Readonly<Partial<Record<string, ExperimentRecord>>>;
 
-export const flagsReceived = createAction<Partial<FeatureFlagsState>>('SET_FLAGS');
+function readFlags(): FeatureFlagsState {
+  const { tmpSchoolOnboardingWithCoparent, expDebugKid } = FEATURE_FLAG_REGISTRY;
+  return {
+    tmpSchoolOnboardingWithCoparent: tmpSchoolOnboardingWithCoparent.isEnabled(),
+    expDebugKid: expDebugKid.getValue(),
+  };
+}
+
+/** Takes over what the flags answer now. */
+export const setFlags = createAction('SET_FLAGS', () => ({ payload: readFlags() }));
 export const receiveExperiments = createAction<ExperimentsState>('RECEIVE_EXPERIMENTS');
 
-export const defaultFeatureFlags: FeatureFlagsState = {
-  tmpSchoolOnboardingWithCoparent: false,
-  expDebugKid: 'control',
-};
+const defaultFlags = readFlags();
 const noExperiments: ExperimentsState = {};
 
-export const featureFlagsReducer = createReducer(defaultFeatureFlags, (builder) => {
-  builder.addCase(flagsReceived, (state, { payload }) => ({ ...state, ...payload }));
+export const featureFlagsReducer = createReducer(defaultFlags, (builder) => {
+  builder.addCase(setFlags, (_state, { payload }) => payload);
 });
 
 export const experimentsReducer = createReducer(noExperiments, (builder) => {

@@ -54,5 +54,8 @@ it('finds the name of a value and the value of a name', () => {
   expect(enumKeyOf(0, COLOUR)).toBe('red');
   expect([enumKeyOf(null, COLOUR), enumKeyOf(9, COLOUR)]).toEqual([null, null]);
   expect(enumValueOf('blue', COLOUR)).toBe(1);
-  expect([enumValueOf(undefined, COLOUR), enumValueOf('constructor', COLOUR)]).toEqual([null, null]);
+  expect([enumValueOf(undefined, COLOUR), enumValueOf('constructor', COLOUR)]).toEqual([
+    null,
+    null,
+  ]);
 });

@@ -1,5 +1,6 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
-import { Observable, Subject, filter, map, of, toArray } from 'rxjs';
+import { Subject, filter, map, of, toArray } from 'rxjs';
+import type { Observable } from 'rxjs';
 import { expect, it, vi } from 'vitest';
 import { installReporter } from '~/platform/report';
 import { combineFlows, mergeMapThunk, mergeMapThunkNoEmit } from './flow';
@@ -38,7 +39,6 @@ it('reports an error that a flow lets out, and goes on with every flow', () => {
     'never starts',
     'unhandled',
   ]);
-  installReporter(undefined);
 });
 
 it('emits what a thunk dispatches, nested thunks included, and ends with its promise', async () => {

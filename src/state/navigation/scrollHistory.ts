@@ -63,6 +63,9 @@ export function addScrollRestoration(history: RouterHistory, store: ScrollStore)
     });
   }
 
+  // The browser's own attempt would come too early, and move the page under a closing modal.
+  if (globalThis.document) window.history.scrollRestoration = 'manual';
+
   history.listen((location) => {
     const left = current;
     current = location;

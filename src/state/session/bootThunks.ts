@@ -26,7 +26,7 @@ import { finishLoadingInitialData } from './loadingThunks';
 import { logout } from './logoutThunks';
 import { getPersistentStorageItem, setItem } from './persistedKeysSlice';
 import type { SsoLocation } from './ssoState';
-import { handleLaunchUrl, isWebSsoCallback } from './startSessionThunks';
+import { handleLaunchUrl, isWebSsoCallback, ServiceUnreachableError } from './startSessionThunks';
 import { watchStorageClear } from './storageWatchThunks';
 import { postAttribution } from './visits';
 
@@ -105,8 +105,10 @@ function handleBootError(error: unknown): AppThunk<Promise<void>> {
       APIError.isUnauthorizedAuthorization(error) ||
       APIError.isMissingAuthTokens(error) ||
       APIError.isSessionTimeout(error);
-    // A page in a browser starts over from the sign-in; the apps keep their session and try again.
-    if (!isSessionOver && !isBrowser()) throw error;
+    // A page in a browser starts over from the sign-in; the apps keep their session and try again,
+    // and so does a page that could not even ask for its session.
+    const canRetry = !isBrowser() || error instanceof ServiceUnreachableError;
+    if (!isSessionOver && canRetry) throw error;
     if (!isSessionOver && !APIError.is(error)) reportError(error);
     await dispatch(logout({ showErrMsgInLogoutPageForWeb: true }));
   };

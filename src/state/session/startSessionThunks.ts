@@ -1,4 +1,5 @@
 import { api } from '~/api/client';
+import { APIError } from '~/api/errors';
 import { embeddedHost, EmbeddedHostError } from '~/api/hostBridge/embeddedHost';
 import {
   getClientCredentials,
@@ -6,7 +7,12 @@ import {
   getRedirectUri,
 } from '~/config/authorization';
 import { getAppVersion, isHostEmbedded } from '~/config/build';
-import { AUTHORIZATION_APPLICATION } from '~/config/codes/signOn';
+import {
+  API_ERROR_TYPE_NETWORK,
+  API_ERROR_TYPE_SERVER,
+  API_ERROR_TYPE_TIMEOUT,
+  AUTHORIZATION_APPLICATION,
+} from '~/config/codes/signOn';
 import { LAUNCH_KIND, parseLaunchQuery, type LaunchParams } from '~/config/launchQuery';
 import { assertNever } from '~/config/values';
 import { isBrowser } from '~/platform/platformId';
@@ -55,6 +61,19 @@ function authorizationCodeGrant(launch: LaunchParams) {
   return { application, grant };
 }
 
+const UNANSWERED: ReadonlySet<string> = new Set([
+  API_ERROR_TYPE_NETWORK,
+  API_ERROR_TYPE_TIMEOUT,
+  API_ERROR_TYPE_SERVER,
+]);
+
+/** Whether the parent is signed in could not be found out. */
+export class ServiceUnreachableError extends Error {
+  constructor(cause: APIError) {
+    super('The service gave no answer about the session', { cause });
+  }
+}
+
 const NO_TOKENS = { accessToken: '', refreshToken: '' };
 
 /** Asks the cookie for an access token. Without one, the parent has to sign in. */
@@ -78,8 +97,10 @@ function refreshCookieSession(): SessionStart {
           parentDeviceId: getPersistentStorageItem(getState(), 'parentDeviceId'),
         }),
       );
-    } catch {
-      // no session to restore
+    } catch (error) {
+      // A refusal means that nobody is signed in. No answer means that nobody knows.
+      if (APIError.is(error) && UNANSWERED.has(error.type))
+        throw new ServiceUnreachableError(error);
     }
   };
 }

@@ -1,0 +1,6 @@
+import '~/kit/base/fonts.css';
+import '~/kit/base/tokens.css';
+import '~/kit/base/base.css';
+import { start } from './start';
+
+start();

@@ -1,0 +1,99 @@
+import type { RouteParams } from '~/state/navigation/routingSlice';
+import type { PageEntry, RouteHook, RouteNode } from './routeTypes';
+
+interface Pattern {
+  readonly regExp: RegExp;
+  readonly names: readonly string[];
+}
+
+interface HookStep {
+  readonly hook: RouteHook;
+  /** The parameters that the hook's work depends on: those of its route, not those of a modal. */
+  readonly names: readonly string[];
+}
+
+interface FlatRoute {
+  readonly pattern: Pattern;
+  readonly page?: PageEntry | undefined;
+  readonly redirectTo?: string | undefined;
+  readonly needsBoot: boolean;
+  readonly steps: readonly HookStep[];
+}
+
+export interface RouteMatch {
+  readonly params: RouteParams;
+  readonly page?: PageEntry | undefined;
+  readonly redirectTo?: string | undefined;
+  readonly needsBoot: boolean;
+  /** From the outermost route inwards. */
+  readonly steps: readonly HookStep[];
+}
+
+const MODAL_SUFFIX = /\(?\/modal\/:modal\)?(?:\(\/:\w+\)|\/toggleOn\/:toggleOn)?/g;
+const TOKEN = /:([A-Za-z_]\w*)|[()*]|[^:()*]+/g;
+
+export function compilePattern(path: string): Pattern {
+  const names: string[] = [];
+  const source = path.replace(TOKEN, (token, name: string | undefined) => {
+    if (name) {
+      names.push(name);
+      return '([^/]+)';
+    }
+    if (token === '(') return '(?:';
+    if (token === ')') return ')?';
+    if (token === '*') return '.*';
+    return token.replace(/[.+?^${}|[\]\\]/g, '\\$&');
+  });
+  return { regExp: new RegExp(`^${source}/?$`), names };
+}
+
+function joinPaths(parent: string, path: string): string {
+  return `${parent}${path}`.replace(/\/{2,}/g, '/') || '/';
+}
+
+function flatten(
+  nodes: readonly RouteNode[],
+  parentPath: string,
+  outerSteps: readonly HookStep[],
+  isBooted: boolean,
+): FlatRoute[] {
+  return nodes.flatMap(({ path, page, hooks = [], redirectTo, children = [], ...node }) => {
+    const needsBoot = node.needsBoot ?? isBooted;
+    const fullPath = joinPaths(parentPath, path);
+    const pattern = compilePattern(fullPath);
+    const { names } = compilePattern(fullPath.replace(MODAL_SUFFIX, ''));
+    const steps = [...outerSteps, ...hooks.map((hook) => ({ hook, names }))];
+    const own = page || redirectTo ? [{ pattern, page, redirectTo, needsBoot, steps }] : [];
+    return [...own, ...flatten(children, fullPath === '/' ? '' : fullPath, steps, needsBoot)];
+  });
+}
+
+function decodeParam(text: string): string {
+  try {
+    return decodeURIComponent(text);
+  } catch {
+    return text;
+  }
+}
+
+function readParams({ names }: Pattern, values: readonly (string | undefined)[]): RouteParams {
+  const params: Record<string, string> = {};
+  for (const [index, name] of names.entries()) {
+    const value = values[index];
+    if (value !== undefined) params[name] = decodeParam(value);
+  }
+  return params;
+}
+
+/** Gives the function that finds the first route of the table whose whole path fits. */
+export function createRouteMatcher(table: readonly RouteNode[]) {
+  const routes = flatten(table, '', [], false);
+
+  return (pathname: string): RouteMatch | undefined => {
+    for (const { pattern, ...route } of routes) {
+      const match = pattern.regExp.exec(pathname);
+      if (match) return { ...route, params: readParams(pattern, match.slice(1)) };
+    }
+    return undefined;
+  };
+}

@@ -1,0 +1,84 @@
+import type { ComponentType } from 'react';
+import { reportError } from '~/platform/report';
+import type { AppStore } from '~/state/core/createAppStore';
+import { replaceRoute, type RouterHistory } from '~/state/navigation/history';
+import type { RouteParams } from '~/state/navigation/routingSlice';
+import { enterRoot } from '~/state/session/rootEntryThunks';
+import { createRouteMatcher, type RouteMatch } from './matchRoute';
+import { createHookRunner } from './runHooks';
+import type { PageProps, RouteNode } from './routeTypes';
+
+/** What stands on the screen: nothing yet, a page, or the fact that it could not be shown. */
+export type Shown =
+  | { readonly kind: 'nothing' }
+  | { readonly kind: 'failure' }
+  | {
+      readonly kind: 'page';
+      readonly name: string;
+      readonly params: RouteParams;
+      readonly Page: ComponentType<PageProps>;
+    };
+
+export interface RouteController {
+  readonly getShown: () => Shown;
+  readonly subscribe: (listener: () => void) => () => void;
+  readonly retry: () => void;
+}
+
+/** Follows the store's location: boots, runs the hooks of the address and fetches its page. */
+export function createRouteController(
+  routes: readonly RouteNode[],
+  history: RouterHistory,
+  store: AppStore,
+): RouteController {
+  const findRoute = createRouteMatcher(routes);
+  const runHooks = createHookRunner(store);
+  const listeners = new Set<() => void>();
+  let shown: Shown = { kind: 'nothing' };
+  let latest: RouteMatch | undefined;
+
+  function show(next: Shown): void {
+    shown = next;
+    for (const listener of listeners) listener();
+  }
+
+  // The page before stays on the screen until the next one is there.
+  async function open(match: RouteMatch): Promise<void> {
+    const { page, needsBoot, params } = match;
+    if (!page) return;
+    const loading = page.import();
+    loading.catch(() => undefined);
+    try {
+      if (needsBoot) await store.dispatch(enterRoot());
+      if (latest !== match) return;
+      runHooks(match);
+      const { Page } = await loading;
+      if (latest === match) show({ kind: 'page', name: page.name, params, Page });
+    } catch (error) {
+      reportError(error, { extra: { page: page.name } });
+      if (latest === match) show({ kind: 'failure' });
+    }
+  }
+
+  function follow(): void {
+    const match = findRoute(history.getLocation()?.pathname ?? '/');
+    latest = match;
+    if (!match || match.redirectTo) store.dispatch(replaceRoute(match?.redirectTo ?? '/'));
+    else void open(match);
+  }
+
+  history.listen(follow);
+  follow();
+
+  return {
+    getShown: () => shown,
+    subscribe: (listener) => {
+      listeners.add(listener);
+      return () => void listeners.delete(listener);
+    },
+    retry: () => {
+      show({ kind: 'nothing' });
+      follow();
+    },
+  };
+}

@@ -1,0 +1,42 @@
+import type { ComponentType } from 'react';
+import type { AppThunk } from '~/state/core/rootState';
+import type { RouteParams } from '~/state/navigation/routingSlice';
+
+export interface PageProps {
+  readonly params: RouteParams;
+}
+
+/** What a page's module offers to the router. */
+export interface PageModule {
+  readonly Page: ComponentType<PageProps>;
+  /** Loads the page's data while the page already shows. */
+  readonly load?: (params: RouteParams) => AppThunk<unknown>;
+  /** May lead elsewhere, once everything that belongs to the address has loaded. */
+  readonly redirect?: (params: RouteParams) => AppThunk<unknown>;
+}
+
+/** A page is loaded when it is first opened. */
+export interface PageEntry {
+  readonly name: string;
+  readonly import: () => Promise<PageModule>;
+}
+
+export interface RouteHook {
+  readonly kind: 'load' | 'redirect';
+  readonly page: PageEntry;
+  /** Runs also for a parent who is not signed in. */
+  readonly isForced?: boolean;
+  readonly isEnabled?: () => boolean;
+}
+
+export interface RouteNode {
+  /** Continues the path of the route around it. ":name" is a parameter, "(…)" may be missing. */
+  readonly path: string;
+  readonly page?: PageEntry;
+  readonly hooks?: readonly RouteHook[];
+  /** The session has to be there, or known to be over, before anything of this route shows. */
+  readonly needsBoot?: boolean;
+  /** Where the address leads instead. */
+  readonly redirectTo?: string;
+  readonly children?: readonly RouteNode[];
+}

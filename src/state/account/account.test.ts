@@ -1,0 +1,162 @@
+import { describe, expect, it } from 'vitest';
+import { APIError } from '~/api/errors';
+import { json } from '~/api/testService';
+import { createTestStore } from '~/state/core/testStore';
+import {
+  dismissGamesAndAppsTopBar,
+  fetchAccountOptions,
+  setFamilyLocatorAsVisited,
+} from './accountOptionsThunks';
+import { AccountRecord } from './accountRecord';
+import {
+  getAccount,
+  getAccountOptionFlags,
+  isAdditionalParentGamesAndAppsTopBarDismissed,
+  isFetchingAccount,
+  isGamesAndAppsTopBarDismissed,
+} from './accountSelectors';
+import { receiveAccount } from './accountSlice';
+import {
+  fetchAccount,
+  fetchMasterAccountData,
+  rollbackAccountUpdate,
+  updateAccount,
+  updateAccountLocally,
+} from './accountThunks';
+import { showAccountUpdateError } from './accountToastThunks';
+import { getSharedAccountOption } from './sharedOptionsSlice';
+import { fetchSharedAccountOptions, updateSharedAccountOption } from './sharedOptionsThunks';
+
+const parent = {
+  id: 7,
+  uid: 'own',
+  name: 'Marta',
+  surname: 'Sol',
+  fullname: 'somebody else',
+  locale: 'es',
+  token_key: { key: 'k', init_vector: 'iv' },
+  validated: true,
+  email_auth_validated: false,
+};
+const invited = { ...parent, master_account_id: 3, master_account_uid: 'main' };
+
+describe('the account record', () => {
+  it('reads an answer, and comes back whole from a body of its own', () => {
+    const account = AccountRecord.fromPayload(parent);
+    expect(account).toMatchObject({
+      fullname: 'Marta Sol',
+      validated: false,
+      twoFactorAuthEnabledAt: null,
+      tokenKey: { key: 'k', initVector: 'iv' },
+    });
+    expect(AccountRecord.fromPayload({ validated: true }).validated).toBe(true);
+    expect(AccountRecord.fromPayload(AccountRecord.serialize(account))).toEqual(account);
+  });
+});
+
+describe('loading the account', () => {
+  it('asks for the family of whoever invited this parent from then on', async () => {
+    const { store, callsMade } = createTestStore({
+      'GET v1/accounts/me': invited,
+      'GET v1/accounts/3/options': [
+        { key: 'games_and_apps_top_bar_dismissed', value: 'false' },
+        { key: 'family_locator_visited', value: 'TRUE' },
+        { key: 'par_feat_flag_a', value: 'true' },
+      ],
+      'GET v1/accounts/7/options': [{ key: 'games_and_apps_top_bar_dismissed', value: 'true' }],
+      'GET v1/accounts/3': { name: 'Iker', email: 'iker@example.com' },
+      'POST v1/accounts/7/options': {},
+      'POST v1/accounts/3/options': {},
+    });
+    await store.dispatch(fetchAccount());
+    await store.dispatch(fetchAccountOptions());
+    await store.dispatch(fetchMasterAccountData());
+    await store.dispatch(setFamilyLocatorAsVisited());
+    await store.dispatch(setFamilyLocatorAsVisited());
+    await store.dispatch(dismissGamesAndAppsTopBar());
+
+    const state = store.getState();
+    expect(state.account.masterAccountData.name).toBe('Iker');
+    expect(state.account.options.rules_wizard_modal_closed).toBe(false);
+    expect(isGamesAndAppsTopBarDismissed(state)).toBe(true);
+    expect(isAdditionalParentGamesAndAppsTopBarDismissed(state)).toBe(true);
+    expect(getAccountOptionFlags(state)).toEqual({ par_feat_flag_a: 'true' });
+    expect(callsMade().slice(-2)).toEqual([
+      'POST v1/accounts/3/options',
+      'POST v1/accounts/7/options',
+    ]);
+  });
+
+  it('never takes over an account that has lost its access, and ends loading', async () => {
+    const { store } = createTestStore({
+      'GET v1/accounts/me': { ...parent, account_status: 'access_profile_zombie' },
+    });
+    await expect(store.dispatch(fetchAccount())).rejects.toBeInstanceOf(Error);
+    expect(getAccount(store.getState()).id).toBe(0);
+    expect(isFetchingAccount(store.getState())).toBe(false);
+    await expect(store.dispatch(fetchAccountOptions())).rejects.toBeInstanceOf(APIError);
+    expect(isFetchingAccount(store.getState())).toBe(false);
+  });
+});
+
+it('shows a change at once and takes it back when the service refuses it', async () => {
+  const { store, asked } = createTestStore({ 'PUT v1/accounts/7': () => json({}, 400) });
+  store.dispatch(receiveAccount(parent));
+  const before = getAccount(store.getState());
+  const changed = { ...before, country: 'FR' };
+
+  store.dispatch(updateAccountLocally(changed));
+  expect(getAccount(store.getState()).country).toBe('FR');
+  await expect(store.dispatch(updateAccount(changed))).rejects.toBeInstanceOf(APIError);
+  store.dispatch(rollbackAccountUpdate());
+
+  expect(asked[0]?.body).toMatchObject({ country: 'FR', token_key: parent.token_key });
+  expect(getAccount(store.getState())).toEqual(before);
+});
+
+describe('why a change was refused', () => {
+  const answers: [object, string[]][] = [
+    [
+      { old_password: ['old password does not match'] },
+      ['Invalid current password.', 'Please try again.'],
+    ],
+    [{ password: ['password does not match'] }, ['Invalid password.', 'Please try again.']],
+    [
+      { error_description: 'Invalid credentials given.' },
+      ['Invalid password.', 'Please try again.'],
+    ],
+    [{ error: 'Account email already exists.' }, ['This email address is already in use.']],
+    [{ error: 'other' }, ['Something went wrong.', 'Please try again.']],
+  ];
+  it.each(answers)('%o', async (body, texts) => {
+    const dispatched: unknown[] = [];
+    const error = new APIError(json(body, 400), 'password', 'PUT');
+    const { store } = createTestStore();
+    await showAccountUpdateError(error)(
+      (action: unknown) => dispatched.push(action) as never,
+      store.getState,
+      undefined,
+    );
+    expect(dispatched).toMatchObject([{ type: 'SHOW_TOAST', payload: { texts } }]);
+  });
+});
+
+it('keeps shared options as the service says they are stored', async () => {
+  const path = 'v2/accounts/own/shared-options';
+  const { store, asked } = createTestStore({
+    [`GET ${path}`]: [{ key: 'show_parents_home_map', value: 'false' }],
+    [`PUT ${path}/some_option`]: { key: 'some_option', value: '{"seen_at":5}' },
+  });
+  await store.dispatch(fetchSharedAccountOptions());
+  await store.dispatch(updateSharedAccountOption('someOption', 1));
+  await store.dispatch(updateSharedAccountOption('showParentsHomeMap', true));
+
+  const option = (key: string) => getSharedAccountOption(store.getState(), key);
+  expect([option('showParentsHomeMap'), option('someOption'), option('constructor')]).toEqual([
+    false,
+    { seen_at: 5 },
+    null,
+  ]);
+  expect(store.getState().sharedAccountOptions.status).toBe('error');
+  expect(asked[1]?.body).toEqual({ value: '1' });
+});

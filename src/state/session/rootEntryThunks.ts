@@ -1,0 +1,28 @@
+import { removeLaunchParamsFromUrl } from '~/config/launchQuery';
+import type { AppThunk } from '~/state/core/rootState';
+import { getCurrentLocation } from '~/state/navigation/routingSelectors';
+import { isRootLoaded } from './appSelectors';
+import { setLoadedRoot } from './appSlice';
+import { bootSession } from './bootThunks';
+import { finishLoadingInitialData, startLoadingInitialData } from './loadingThunks';
+
+/** Boots once for each load of the page. A boot that failed leaves the way free for the next. */
+export function enterRoot(): AppThunk<Promise<void>> {
+  return async (dispatch, getState) => {
+    if (isRootLoaded(getState())) return;
+    dispatch(setLoadedRoot(true));
+    dispatch(startLoadingInitialData());
+    const { search } = window.location;
+    removeLaunchParamsFromUrl();
+    try {
+      await dispatch(
+        bootSession({ search, location: getCurrentLocation(getState()), lockOnStart: true }),
+      );
+    } catch (error) {
+      dispatch(setLoadedRoot(false));
+      throw error;
+    } finally {
+      dispatch(finishLoadingInitialData());
+    }
+  };
+}

@@ -1,0 +1,40 @@
+import { exhaustMap, filter, ignoreElements, tap } from 'rxjs';
+import type { Flow } from '~/state/core/flow';
+import { reportError } from '~/platform/report';
+import { sessionRefreshDenied } from './appSlice';
+import { isInIframe, notifyLogout, notifyNavigation, postToParentWindow } from './frameMessages';
+import { logout } from './logoutThunks';
+
+/** The service has taken the session back. */
+const refreshDeniedFlow: Flow = (action$) =>
+  action$.pipe(
+    filter(sessionRefreshDenied.match),
+    exhaustMap(() => [logout({ showErrMsgInLogoutPageForWeb: true })]),
+  );
+
+/** Tells a page that shows the app in a frame. A message that can't be sent stops no other. */
+function frameMessageFlow(toMessage: (action: unknown) => object | undefined): Flow {
+  return (action$) =>
+    action$.pipe(
+      tap((action) => {
+        const message = isInIframe() ? toMessage(action) : undefined;
+        if (!message) return;
+        try {
+          postToParentWindow(message);
+        } catch (error) {
+          reportError(error, { level: 'log' });
+        }
+      }),
+      ignoreElements(),
+    );
+}
+
+export const sessionFlows: readonly Flow[] = [
+  refreshDeniedFlow,
+  frameMessageFlow((action) => (notifyLogout.match(action) ? { type: 'PAR_LOGOUT' } : undefined)),
+  frameMessageFlow((action) =>
+    notifyNavigation.match(action)
+      ? { type: 'PAR_NAVIGATION', payload: action.payload }
+      : undefined,
+  ),
+];
