@@ -15,7 +15,7 @@ test('a page title has one back action, and Tab passes its actions by', async ({
 
 test('rules that need data do nothing until it is there', async ({ page }) => {
   const calls = page.getByTestId('MenuItem__rules--calls--Action-link');
-  await calls.click();
+  await calls.press('Enter');
   await expect(calls).not.toHaveAttribute('aria-current');
 
   await page.getByLabel('Data is ready').check();

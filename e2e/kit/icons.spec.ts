@@ -16,7 +16,7 @@ test('every glyph is drawn by the icon font, outlined and filled', async ({ page
       const text = getComputedStyle(element, '::before').content.replaceAll('"', '');
       canvas.clearRect(0, 0, 20, 20);
       canvas.font = font;
-      if ([...text].length === 1) canvas.fillText(text, 0, 20);
+      if (text !== 'none') canvas.fillText(text, 0, 20);
       return !canvas.getImageData(0, 0, 20, 20).data.some(Boolean);
     };
     return elements.filter(isBlank).map((element) => element.className);

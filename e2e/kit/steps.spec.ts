@@ -26,7 +26,7 @@ test('the steps move, stop at the ends and stay when their owner is drawn again'
   page,
 }) => {
   const shown = page.getByTestId('shown-step');
-  const press = (name: string) => page.getByRole('button', { name }).click();
+  const press = (name: string) => page.getByRole('button').filter({ hasText: name }).click();
   await expect(shown).toHaveText('Time (none)');
 
   await press('Next');

@@ -1,8 +1,10 @@
 import { accountRoutes } from './calls/account';
 import { deviceRoutes } from './calls/devices';
+import { flagRoutes } from './calls/flags';
 import { optionRoutes } from './calls/options';
 import { pictureRoutes } from './calls/pictures';
 import { profileRoutes } from './calls/profiles';
+import { receiverRoutes } from './calls/receivers';
 import { schoolRoutes } from './calls/school';
 import { tokenRoutes } from './calls/tokens';
 import { signOnRoutes } from './pages/signOn';
@@ -17,5 +19,7 @@ export const callRoutes: readonly Route[] = [
   ...deviceRoutes,
   ...schoolRoutes,
   ...pictureRoutes,
+  ...flagRoutes,
   ...signOnRoutes,
+  ...receiverRoutes,
 ];

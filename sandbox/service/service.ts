@@ -5,10 +5,10 @@ import { readBody, steeringRoutes, takeFault, type Fault } from './steering';
 import { createWorld, type World } from './world';
 
 const SERVED_ROOTS = new Set([
-  'sandbox',
   'v1',
   'v2',
   'feature-flags',
+  'sandbox-receivers',
   'sign-on',
   'static',
   'dashboard',
@@ -19,6 +19,10 @@ const WORLD_COOKIE = 'sandbox-world';
 export interface SandboxService {
   serves: (path: string) => boolean;
   handle: (request: Request) => Promise<Response>;
+}
+
+function isSteering(name: string): boolean {
+  return steeringRoutes.some(({ pattern }) => pattern === `sandbox/${name}`);
 }
 
 async function readCall(request: Request): Promise<Call> {
@@ -76,7 +80,10 @@ export function createSandboxService(): SandboxService {
   }
 
   return {
-    serves: (path) => SERVED_ROOTS.has(segmentsOf(path)[0] ?? ''),
+    serves: (path) => {
+      const [root = '', ...rest] = segmentsOf(path);
+      return SERVED_ROOTS.has(root) || (root === 'sandbox' && isSteering(rest.join('/')));
+    },
 
     async handle(request) {
       const call = await readCall(request);

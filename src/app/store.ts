@@ -4,6 +4,7 @@ import type { Observable } from 'rxjs';
 import { api } from '~/api/client';
 import { tenant } from '~/config/tenant';
 import { actionTrailMiddleware } from '~/observers/actionTrail';
+import { format, page, trackPageLoaded } from '~/observers/track';
 import { createAppStore } from '~/state/core/createAppStore';
 import type { EpicDependencies } from '~/state/core/flow';
 import type { RootState } from '~/state/core/rootState';
@@ -22,7 +23,7 @@ import { toastMiddleware } from './toastMiddleware';
 const baseHistory = createBaseHistory();
 
 const flowMiddleware = createEpicMiddleware<unknown, unknown, RootState, EpicDependencies>({
-  dependencies: { api },
+  dependencies: { api, analytics: { format, page, trackPageLoaded } },
 });
 
 export const store = createAppStore({

@@ -1,9 +1,8 @@
-import { addTranslations } from './translate';
+import { addTranslations, type TranslationTable } from './translate';
 
-const loaders = import.meta.glob<Record<string, string>>(
-  ['./locales/*.json', '!./locales/en.json'],
-  { import: 'default' },
-);
+const loaders = import.meta.glob<TranslationTable>(['./locales/*.json', '!./locales/en.json'], {
+  import: 'default',
+});
 
 /** Fetches the texts of a language; one that has none of its own shows the English texts. */
 export async function loadTranslations(locale: string): Promise<void> {

@@ -20,6 +20,9 @@ export type Translation<Text extends string> = Text extends `${string}{/${string
   ? TranslationPart[]
   : string;
 
+/** Texts by their English original; null where a translation is still to come. */
+export type TranslationTable = Readonly<Record<string, string | null>>;
+
 type Fill = (text: string) => string;
 
 const DEFAULT_LOCALE = 'en';
@@ -27,7 +30,7 @@ const MISSING_MARK = '\u26A0\uFE0F ';
 const TAG_PAIR = /\{(\d|sup)\}(.*?)\{\/(\d|sup)\}/g;
 
 const englishTexts: ReadonlyMap<string, string> = new Map(Object.entries(english));
-const tables = new Map([[DEFAULT_LOCALE, englishTexts]]);
+const tables = new Map<string, ReadonlyMap<string, string | null>>();
 
 let readLocale: () => string = () => '';
 
@@ -36,7 +39,7 @@ export function setLocaleReader(reader: () => string): void {
   readLocale = reader;
 }
 
-export function addTranslations(locale: string, table: Readonly<Record<string, string>>): void {
+export function addTranslations(locale: string, table: TranslationTable): void {
   tables.set(locale, new Map(Object.entries(table)));
 }
 

@@ -23,7 +23,7 @@ const makeCards = (paddingX: '24' | '56') =>
         paddingY="32"
         height="100%"
       >
-        <Text variant="title-3-semibold" color="neutral-500" align="center">
+        <Text renderAs="p" variant="title-3-semibold" color="neutral-500" align="center">
           {question}
         </Text>
       </Surface>

@@ -17,26 +17,6 @@ export const title = 'Drawer';
 
 type OpenerProps = Omit<DrawerProps, 'isOpen' | 'children'> & { name: string };
 
-function EditChild({ onClose }: { onClose: () => void }) {
-  return (
-    <>
-      <Drawer.Header onClose={onClose} onGoBack={onClose} title="Edit child" />
-      <Drawer.Body>
-        <TextField label="Name" value="Charlotte-Sophie" />
-        <Text>Änderungen an den Bildschirmzeitbeschränkungen gelten sofort auf allen Geräten.</Text>
-      </Drawer.Body>
-      <Drawer.Footer gap="8">
-        <Button block onClick={onClose}>
-          Save
-        </Button>
-        <Button block buttonType={ButtonType.plain} color={ButtonColor.error} onClick={onClose}>
-          Remove
-        </Button>
-      </Drawer.Footer>
-    </>
-  );
-}
-
 function Opener({ name, ...drawerProps }: OpenerProps) {
   const [isOpen, setIsOpen] = useState(false);
   const close = () => setIsOpen(false);
@@ -47,7 +27,21 @@ function Opener({ name, ...drawerProps }: OpenerProps) {
         {name}
       </Button>
       <Drawer {...drawerProps} isOpen={isOpen}>
-        <EditChild onClose={close} />
+        <Drawer.Header onClose={close} onGoBack={close} title="Edit child" />
+        <Drawer.Body>
+          <TextField block label="Name" value="Charlotte-Sophie" />
+          <Text>
+            Änderungen an den Bildschirmzeitbeschränkungen gelten sofort auf allen Geräten.
+          </Text>
+        </Drawer.Body>
+        <Drawer.Footer gap="8">
+          <Button block onClick={close}>
+            Save
+          </Button>
+          <Button block buttonType={ButtonType.plain} color={ButtonColor.error} onClick={close}>
+            Remove
+          </Button>
+        </Drawer.Footer>
       </Drawer>
     </>
   );

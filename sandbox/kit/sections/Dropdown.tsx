@@ -104,7 +104,7 @@ function TypedTime() {
         <TextField
           label="Time"
           value={time}
-          onChange={(event) => setTime(event.target.value)}
+          onChange={(event) => setTime((event.target as HTMLInputElement).value)}
           onFocus={() => setIsActive(true)}
         />
       }

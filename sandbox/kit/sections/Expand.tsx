@@ -8,6 +8,7 @@ import { ExpandCollapseRowItem } from '~/kit/expand/ExpandCollapseRowItem';
 import { Icon } from '~/kit/icons/Icon';
 import { IconType } from '~/kit/icons/iconType';
 import { Link } from '~/kit/buttons/Link';
+import { Layout } from '~/kit/layout/Layout';
 import { Example } from '../Example';
 
 export const title = 'Expandable content';
@@ -99,12 +100,12 @@ function MenuExample() {
         Show the menu
       </Button>
       <AccordionMenu isVisible={isVisible}>
-        <li>
+        <Layout renderAs="li" paddingY="12">
           <Link>Web filters</Link>
-        </li>
-        <li>
+        </Layout>
+        <Layout renderAs="li" paddingY="12">
           <Link>Time limits</Link>
-        </li>
+        </Layout>
       </AccordionMenu>
     </>
   );

@@ -105,7 +105,7 @@ function ChoosingModals() {
         <Opener name="Langer deutscher Text">
           {(close) => (
             <Modal
-              title="Bildschirmzeitbeschränkungen zurücksetzen?"
+              title={<span lang="de">Bildschirmzeitbeschränkungen zurücksetzen?</span>}
               buttons={[primary('Beschränkungen zurücksetzen', close)]}
               onClickClose={close}
               testId="long"
@@ -128,7 +128,7 @@ function ChoosingModals() {
               onClickClose={close}
               testId="field"
             >
-              <TextField label="Name" />
+              <TextField block label="Name" />
             </Modal>
           )}
         </Opener>

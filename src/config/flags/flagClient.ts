@@ -8,11 +8,12 @@ const context = new Map<string, FlagContextValue>();
 let runtime: FlagRuntime | undefined;
 let frozen = true;
 
-/** While frozen, which is until the context is known, every flag answers its default. */
-export function isFrozen(): boolean {
-  return frozen;
+/** Whether flags answer for the account. Until then, every one answers its default. */
+export function isEvaluating(): boolean {
+  return !frozen && runtime !== undefined;
 }
 
+/** The context is known: from now on it counts. */
 export function unfreeze(): void {
   frozen = false;
 }

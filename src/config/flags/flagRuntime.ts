@@ -1,5 +1,5 @@
 import gte from 'semver/functions/gte';
-import type { FlagContext } from './flagClient';
+import type { FlagContext, FlagContextValue } from './flagClient';
 import type { DecisionNode, FlagDocument, PredicateNode, PropNode } from './flagDocument';
 
 type Predicate = (context: FlagContext) => boolean;
@@ -13,7 +13,7 @@ export interface FlagRuntime {
   readonly targetGroups: Groups;
 }
 
-type Test = (actual: unknown, expected: unknown) => boolean;
+type Test = (actual: FlagContextValue | undefined, expected: unknown) => boolean;
 
 /** Negative, zero or positive; numbers go by number, texts by text, and the rest has no order. */
 function compare(actual: unknown, expected: unknown): number {
@@ -38,7 +38,7 @@ const TESTS: ReadonlyMap<string, Test> = new Map<string, Test>([
   ['isUndefined', (actual) => actual == null],
 ]);
 
-function textOf(value: unknown): string {
+function textOf(value: FlagContextValue | undefined): string {
   if (value == null) throw new Error('There is no text to match');
   return String(value);
 }

@@ -1,6 +1,10 @@
-import { translateWithoutBrandNames } from '~/config/translate';
+import { toDateLocale } from '~/config/dates/zones';
+import { LANGUAGE } from '~/config/screens/languages';
+import { getLocale } from '~/config/translate';
 
-const COUNTRIES = [
+export type Country = readonly [code: string, name: string];
+
+const COUNTRIES: readonly Country[] = [
   ['AF', 'Afghanistan'],
   ['AX', 'Åland Islands'],
   ['AL', 'Albania'],
@@ -250,10 +254,15 @@ const COUNTRIES = [
   ['YE', 'Yemen'],
   ['ZM', 'Zambia'],
   ['ZW', 'Zimbabwe'],
-] as const;
+];
 
-export type Country = readonly [code: string, name: string];
-
-export function getCountryList(): Country[] {
-  return COUNTRIES.map(([code, name]) => [code, translateWithoutBrandNames(name)]);
+/** The countries in the interface language, in the order of its alphabet. */
+export function getCountryList(): readonly Country[] {
+  const locale = getLocale();
+  if (locale === LANGUAGE.english) return COUNTRIES;
+  const names = new Intl.DisplayNames(toDateLocale(locale), { type: 'region' });
+  const { compare } = new Intl.Collator(toDateLocale(locale));
+  return COUNTRIES.map(([code, name]): Country => [code, names.of(code) ?? name]).sort(
+    ([, left], [, right]) => compare(left, right),
+  );
 }

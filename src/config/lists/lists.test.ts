@@ -1,9 +1,12 @@
-import { expect, it } from 'vitest';
+import { afterEach, expect, it } from 'vitest';
 import { getCountryList } from './countries';
+import { setLocaleReader } from '~/config/translate';
 import { getTimeZoneOptions, getTimezoneLabel } from './timeZones';
 
 const WINTER = '2026-01-15 12:00:00';
 const SUMMER = '2026-07-15 12:00:00';
+
+afterEach(() => setLocaleReader(() => 'en'));
 
 it('time zones follow their clocks through the year', () => {
   expect(getTimezoneLabel(WINTER, 'Europe/Paris')).toBe('(GMT+01:00) Brussels, Madrid, Paris');
@@ -19,6 +22,14 @@ it('every zone on offer is one that the platform knows', () => {
   expect(atUtc).toEqual(['Europe/London', 'Atlantic/Reykjavik', 'UTC']);
 });
 
-it('lists every country once', () => {
+it('lists every country once, by its name in the interface language', () => {
   expect(new Set(getCountryList().map(([code]) => code)).size).toBe(249);
+  setLocaleReader(() => 'es');
+  const names = new Map(getCountryList());
+  expect(names.size).toBe(249);
+  expect([...names].slice(0, 3).map(([, name]) => name)).toEqual([
+    'Afganistán',
+    'Albania',
+    'Alemania',
+  ]);
 });

@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { kitClassNames } from '~/kit/base/classNames';
 import { joinTestIds, kitTestId } from '~/kit/base/testIds';
 import { Icon } from '~/kit/icons/Icon';
-import { IconColor, IconFamily, IconType } from '~/kit/icons/iconType';
+import { IconColor, IconFamily, IconSize, IconType } from '~/kit/icons/iconType';
 import './ListThumbnail.css';
 import './ListThumbnail.generated.css';
 
@@ -49,6 +49,7 @@ export const ListThumbnail = memo(function ListThumbnail({
           type={IconType.playCircle}
           family={IconFamily.regular}
           color={IconColor.contrast}
+          size={IconSize.x2}
           className="rck-list-thumbnail__wrapper__icon"
         />
       </div>

@@ -132,7 +132,7 @@ function DropdownMenu(props: DropdownListProps) {
   const listStyle: CSSProperties = asModal
     ? { maxHeight }
     : {
-        maxHeight: Math.min(maxHeight ?? Infinity, position?.room ?? Infinity),
+        maxHeight: position ? Math.min(maxHeight ?? position.room, position.room) : maxHeight,
         minWidth: props.minWidth ?? triggerWidth,
         maxWidth: props.maxWidth ?? triggerWidth,
       };

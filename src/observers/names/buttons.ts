@@ -123,4 +123,4 @@ export const ButtonNames = {
   TryAlertInsightsExercise: 'Try Alert Insights Exercise',
   GetHelpContacts: 'Get Help Contacts',
 } as const;
-export type ButtonName = (typeof ButtonNames)[keyof typeof ButtonNames];
+export type ButtonNames = (typeof ButtonNames)[keyof typeof ButtonNames];

@@ -78,4 +78,4 @@ export const EventNames = {
   FastWizardCompleted: 'Fast Wizard Setup',
   OpenToast: 'Open Toast',
 } as const;
-export type EventName = (typeof EventNames)[keyof typeof EventNames];
+export type EventNames = (typeof EventNames)[keyof typeof EventNames];

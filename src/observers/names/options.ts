@@ -1,3 +1,5 @@
+// The short values that stand in the properties of events.
+
 export const TimeRuleChanges = {
   ENABLE_SCHEDULE: 'enable_schedule',
   DISABLE_SCHEDULE: 'disable_schedule',
@@ -127,11 +129,25 @@ export const DeviceSettingNames = {
 } as const;
 export type DeviceSettingNames = (typeof DeviceSettingNames)[keyof typeof DeviceSettingNames];
 
+export const DeviceSettingValues = {
+  AndroidSettingsBlocker: {
+    enabled: 'enable_android_settings_blocker',
+    disabled: 'disable_android_settings_blocker',
+  },
+  AndroidBrevantaConfiguration: {
+    enabled: 'enable_brevanta_settings',
+    disabled: 'disable_brevanta_settings',
+  },
+  IosVpnConfiguration: { enabled: 'enable_vpn', disabled: 'disable_vpn' },
+  DesktopHideBrevantaConfiguration: { enabled: 'hide_brevanta', disabled: 'show_brevanta' },
+} as const satisfies Record<DeviceSettingNames, { enabled: string; disabled: string }>;
+
+/** The account options whose change is tracked. */
 export const AccountSettingTrackingKeys = {
-  to: 'daily_summary',
-  to: 'weekly_summary',
-  to: 'lock_screen_enabled',
-  to: 'my_family_map_enabled',
+  isDailyReport: 'daily_summary',
+  isWeeklyReport: 'weekly_summary',
+  isLockScreenEnabled: 'lock_screen_enabled',
+  isMyFamilyMapEnabled: 'my_family_map_enabled',
 } as const;
 export type AccountSettingTrackingKeys =
   (typeof AccountSettingTrackingKeys)[keyof typeof AccountSettingTrackingKeys];
@@ -194,7 +210,4 @@ export const EventItemKinds = {
 } as const;
 export type EventItemKinds = (typeof EventItemKinds)[keyof typeof EventItemKinds];
 
-export const NOT_AVAILABLE = {
-  value: 'not available',
-} as const;
-export type NOT_AVAILABLE = (typeof NOT_AVAILABLE)[keyof typeof NOT_AVAILABLE];
+export const NOT_AVAILABLE = 'not available';

@@ -52,6 +52,24 @@ export const PageNames = {
   SmartAlertsDetailsDrawer: 'Smart Alerts Details Drawer',
 } as const;
 
+/** The steps of the rules wizard, by the name of their drawer. */
+export const WIZARD_STEP_PAGE_NAMES = {
+  SleepRoutineRulesWizard: 'Viewed Rules Wizard: Bedtime step',
+  StudyRoutineRulesWizard: 'Viewed Rules Wizard: Study step',
+  DailyTimeLimitRulesWizard: 'Viewed Rules Wizard: Free Time step',
+  BlockedAppsRulesWizard: 'Viewed Rules Wizard: Block apps step',
+  BlockedWebCategoriesRulesWizard: 'Viewed Rules Wizard: Block web step',
+  ContentAlertsRulesWizard: 'Viewed Rules Wizard: Alerts step',
+  SchoolHoursRulesWizard: 'Viewed Rules Wizard: School Hours step',
+  WizardCompletedRulesWizard: 'Viewed Rules Wizard: All Done step',
+  LocationPlaceAlertsRulesWizard: 'Viewed Rules Wizard: Location step',
+  FastSetupRulesWizard: 'Viewed Rules Wizard: Quick Setup step',
+} as const;
+
+export type PageNames =
+  | (typeof PageNames)[keyof typeof PageNames]
+  | (typeof WIZARD_STEP_PAGE_NAMES)[keyof typeof WIZARD_STEP_PAGE_NAMES];
+
 /** The page that a click or a "Page Data Loaded" belongs to. */
 export const GenericPageNames = {
   Account: 'Account',
@@ -101,4 +119,4 @@ export const GenericPageNames = {
   RulesWizardAllDone: 'Viewed Rules Wizard: All Done step',
   Confirm2FAByEmail: 'Confirm 2FA By Email',
 } as const;
-export type GenericPageName = (typeof GenericPageNames)[keyof typeof GenericPageNames];
+export type GenericPageNames = (typeof GenericPageNames)[keyof typeof GenericPageNames];

@@ -1,5 +1,6 @@
 import { api } from '~/api/client';
 import type { EmailBody, PasswordBody } from '~/api/payloads/account';
+import { identifyUser } from '~/observers/track';
 import { clearPrevState, getPrevAccount, updatePrevState } from '~/state/core/prevStateSlice';
 import type { AppThunk } from '~/state/core/rootState';
 import { sessionRefreshDenied } from '~/state/session/appSlice';
@@ -31,6 +32,7 @@ export function fetchAccount(): AppThunk<Promise<void>> {
         throw new Error('This account has no longer access to the family');
       }
       setApiAccount(AccountRecord.fromPayload(account));
+      identifyUser(account.uid);
       dispatch(receiveAccount(account));
     } catch (error) {
       dispatch(requestAccountError());

@@ -1,5 +1,7 @@
 import { APIError } from '~/api/errors';
 import { translate } from '~/config/translate';
+import { OpenToastNames, ToastPageNames } from '~/observers/names/options';
+import { trackOpenToast } from '~/observers/track';
 import type { AppThunk } from '~/state/core/rootState';
 import { showToast, TOAST_ICON_TICK, TOAST_ICON_WARNING } from '~/state/navigation/toastSlice';
 
@@ -39,8 +41,17 @@ export function showAccountUpdateError(error: unknown): AppThunk<Promise<void>> 
   };
 }
 
-export function showAccountUpdatedToast(): AppThunk {
+function showSuccess(name: OpenToastNames): AppThunk {
   return (dispatch) => {
     dispatch(showToast(translate('Your account is updated'), TOAST_ICON_TICK));
+    trackOpenToast(name, { page: ToastPageNames.AccountSettings });
   };
+}
+
+export function showAccountUpdatedToast(): AppThunk {
+  return showSuccess(OpenToastNames.AccountUpdated);
+}
+
+export function showEmailUpdatedToast(): AppThunk {
+  return showSuccess(OpenToastNames.EmailUpdated);
 }

@@ -1,5 +1,6 @@
 import { createAction, createReducer } from '@reduxjs/toolkit';
 import { caseReducersOf } from '~/state/core/caseReducers';
+import type { RootState } from '~/state/core/rootState';
 
 export const APP_RATE_RULE_TYPE = {
   DailyTimeLimits: 'Daily Time Limits',
@@ -35,3 +36,15 @@ export const appRateReducer = createReducer(defaultState, (builder) => {
     .addCase(setLastRuleType, keepIn('lastRuleTypeModified'))
     .addCase(setAnyRuleEditedInTimeline, assign({ isAnyRuleEditedInTimeline: true }));
 });
+
+export function getAppRateScenario(state: RootState): string | undefined {
+  return state.appRate.currentScenario;
+}
+
+export function getLastRuleTypeModified(state: RootState): AppRateRuleType | undefined {
+  return state.appRate.lastRuleTypeModified;
+}
+
+export function isAnyRuleEditedInTimeline(state: RootState): boolean {
+  return state.appRate.isAnyRuleEditedInTimeline;
+}

@@ -1,5 +1,6 @@
 import { createReducer } from '@reduxjs/toolkit';
 import type { ContactUsageRecord, SearchTermUsageRecord } from './summaryRecords';
+import type { RootState } from '~/state/core/rootState';
 
 export interface SocialActivityState {
   readonly callsAndSms: readonly ContactUsageRecord[];
@@ -24,3 +25,15 @@ const defaultState: SocialActivityState = {
 };
 
 export const socialActivityReducer = createReducer(defaultState, () => undefined);
+
+export function getSocialActivityCallsAndSms(state: RootState): readonly ContactUsageRecord[] {
+  return state.socialActivity.callsAndSms;
+}
+
+export function getSocialActivitySearches(state: RootState): readonly SearchTermUsageRecord[] {
+  return state.socialActivity.searches;
+}
+
+export function isSocialActivityFetchingMore(state: RootState): boolean {
+  return state.socialActivity.isFetchingMore;
+}

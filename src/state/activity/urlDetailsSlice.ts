@@ -1,5 +1,10 @@
 import { createReducer } from '@reduxjs/toolkit';
-import type { UrlDetailsItemRecord, UrlDetailsVideoRecord } from './urlDetailsRecord';
+import type {
+  UrlDetailsItemRecord,
+  UrlDetailsRecord,
+  UrlDetailsVideoRecord,
+} from './urlDetailsRecord';
+import type { RootState } from '~/state/core/rootState';
 
 export interface UrlDetailsState {
   /** Event keys whose details have come. */
@@ -17,3 +22,18 @@ const defaultState: UrlDetailsState = {
 };
 
 export const urlDetailsReducer = createReducer(defaultState, () => undefined);
+
+export function isUrlDetailsFetching(state: RootState): boolean | undefined {
+  return state.urlDetails.isFetching;
+}
+
+export function getUrlDetailsByEventKey(
+  state: RootState,
+  eventKey: string,
+): UrlDetailsRecord | undefined {
+  return state.records.urlDetails[eventKey];
+}
+
+export function getShowDetailsAction(state: RootState): UrlDetailsState['showDetailsAction'] {
+  return state.urlDetails.showDetailsAction;
+}

@@ -12,6 +12,7 @@ import {
 } from 'rxjs';
 import type { OperatorFunction } from 'rxjs';
 import type { api } from '~/api/client';
+import type { format, page, trackPageLoaded } from '~/observers/track';
 import { reportError } from '~/platform/report';
 import type { AppDispatch, AppThunk, RootState } from './rootState';
 
@@ -23,6 +24,11 @@ export interface StateStream extends Observable<RootState> {
 
 export interface EpicDependencies {
   readonly api: typeof api;
+  readonly analytics: {
+    readonly page: typeof page;
+    readonly format: typeof format;
+    readonly trackPageLoaded: typeof trackPageLoaded;
+  };
 }
 
 /**

@@ -1,4 +1,5 @@
 import { createReducer } from '@reduxjs/toolkit';
+import type { RootState } from '~/state/core/rootState';
 
 export interface PushServiceState {
   readonly initializing: boolean;
@@ -23,3 +24,23 @@ const defaultState: PushServiceState = {
 };
 
 export const pushServiceReducer = createReducer(defaultState, () => undefined);
+
+export function getPushPlatform(state: RootState): string | undefined {
+  return state.pushService.pushPlatform;
+}
+
+export function getPushRegistrationId(state: RootState): string | undefined {
+  return state.pushService.registrationId;
+}
+
+export function hasPushPermission(state: RootState): boolean {
+  return state.pushService.hasPermission;
+}
+
+export function isPushInitializing(state: RootState): boolean {
+  return state.pushService.initializing;
+}
+
+export function isPushInitialized(state: RootState): boolean {
+  return state.pushService.initialized;
+}

@@ -1,5 +1,6 @@
 import { createAction, createReducer } from '@reduxjs/toolkit';
 import type { RouterLocation } from './history';
+import type { RootState } from '~/state/core/rootState';
 
 export interface DrawerStackEntry {
   readonly drawer: string;
@@ -57,3 +58,19 @@ export const drawerReducer = createReducer(defaultState, (builder) => {
     .addCase(setDrawerSharedState, (state, { payload }) => ({ ...state, shared: payload }))
     .addCase(clearDrawerSharedState, (state) => ({ ...state, shared: null }));
 });
+
+export function getDrawerHistory(state: RootState): readonly DrawerStackEntry[] {
+  return state.drawer.history;
+}
+
+export function getCurrentDrawer(state: RootState): DrawerStackEntry | undefined {
+  return getDrawerHistory(state).at(-1);
+}
+
+export function canDrawerGoBack(state: RootState): boolean {
+  return getDrawerHistory(state).length > 1;
+}
+
+export function getDrawerSharedState(state: RootState): unknown {
+  return state.drawer.shared;
+}

@@ -9,6 +9,10 @@ function withTabStorage<T>(access: (storage: Storage) => T): T | undefined {
   }
 }
 
+export function canKeepTabState(): boolean {
+  return withTabStorage(() => true) ?? false;
+}
+
 export function keepTabState(state: string): void {
   withTabStorage((storage) => storage.setItem(KEY, state));
 }

@@ -21,7 +21,9 @@ import { setIsNewAccount } from '~/state/account/accountSlice';
 import type { AppThunk } from '~/state/core/rootState';
 import { setParentDeviceVersion } from '~/state/devices/parentDeviceSlice';
 import { ACCESS_TYPE, setAccessType } from './appSlice';
+import { isOwnSignOn } from './hostedSignOnThunks';
 import { configureApiSession, UNKNOWN_PARENT_DEVICE_ID } from './apiSessionThunks';
+import { canKeepTabState } from './ssoTabState';
 import {
   clearPersistedKeys,
   getPersistentStorageItem,
@@ -244,12 +246,22 @@ function recordLaunchFacts(launch: LaunchParams): AppThunk {
   };
 }
 
+/** A code that answers no sign-on of this app would sign the parent in as somebody else. */
+function dropForeignCode(launch: LaunchParams): AppThunk<LaunchParams> {
+  return (dispatch) => {
+    if (!isWebSsoCallback(launch) || dispatch(isOwnSignOn(launch.state))) return launch;
+    // Where nothing can be kept, no answer is ever recognised: asking again would go on for ever.
+    if (!canKeepTabState()) throw new Error('This browser keeps nothing that a sign-in needs');
+    return { ...launch, kind: LAUNCH_KIND.none };
+  };
+}
+
 /** Obtains the session that the page's query asks for, and remembers the facts of this launch. */
 export function handleLaunchUrl(query: string): SessionStart {
   return async (dispatch) => {
-    const launch = parseLaunchQuery(query);
-    if (launch.kind === LAUNCH_KIND.authCode) dispatch(clearPersistedKeys());
     dispatch(loadPersistedKeys());
+    const launch = dispatch(dropForeignCode(parseLaunchQuery(query)));
+    if (launch.kind === LAUNCH_KIND.authCode) dispatch(clearPersistedKeys());
     await dispatch(startSession(launch));
     dispatch(recordLaunchFacts(launch));
   };

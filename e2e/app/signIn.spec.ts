@@ -1,0 +1,51 @@
+import { expect, test } from '../sandboxTest';
+
+const PASSWORD = 'family-demo';
+
+test('a parent signs in on the hosted page and sees the children in order', async ({
+  page,
+  signIn,
+}) => {
+  await signIn();
+  const names = page.getByText(/^(Charlotte-Sophie|Élise|Jonas|Mila)$/);
+  await expect(names.first()).toBeVisible();
+  expect(await names.allTextContents()).toEqual(['Charlotte-Sophie', 'Élise', 'Jonas', 'Mila']);
+});
+
+test('nothing that signs a parent in stays in the address, the history or the storage', async ({
+  page,
+  signIn,
+}) => {
+  await signIn();
+  await expect(page.getByText('Mila')).toBeVisible();
+  const kept = await page.evaluate(() => JSON.stringify([location.href, { ...localStorage }]));
+  expect(kept).not.toMatch(/code=|access-|refresh-|state=/);
+  expect(kept).not.toContain(PASSWORD);
+
+  await page.reload();
+  await expect(page.getByText('Mila')).toBeVisible();
+});
+
+test('an expired access token is renewed once for all requests that wait', async ({
+  page,
+  sandbox,
+  signIn,
+}) => {
+  await signIn();
+  await expect(page.getByText('Mila')).toBeVisible();
+  await sandbox.forgetCalls();
+  await sandbox.fail({ path: '/v1/accounts/me', status: 401, body: {}, times: 1 });
+  await page.reload();
+  await expect(page.getByText('Mila')).toBeVisible();
+  const renewals = (await sandbox.calls()).filter(({ path }) =>
+    path.includes('access-cookie-token'),
+  );
+  expect(renewals.map(({ status }) => status)).toEqual([200, 200]);
+});
+
+test('an answer that this app did not ask for signs nobody in', async ({ page, sandbox }) => {
+  await page.goto('/?code=stolen&state=eyJhIjoxfQ');
+  await expect(page.getByRole('heading', { name: 'Log in' })).toBeVisible();
+  const grants = (await sandbox.calls()).filter(({ body }) => String(body).includes('stolen'));
+  expect(grants).toEqual([]);
+});

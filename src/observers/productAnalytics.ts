@@ -1,0 +1,82 @@
+import type { ApiObject } from '@rudderstack/analytics-js/lite';
+import { tenant } from '~/config/tenant';
+import { isBrowser } from '~/platform/platformId';
+import { redact, redactText } from '~/platform/redact';
+import { createOutlet } from './outlet';
+import { isEventTrackingEnabled } from './trackingGates';
+
+const { web, mobile } = tenant.tenant.parents_app;
+
+function getSettings(): { key: string; url: string } {
+  return isBrowser() ? web.rudderstack : mobile.rudderstack;
+}
+
+/**
+ * Given here and not fetched: events go to the service alone, which passes them on. No other
+ * service's script is ever loaded, and the client does not report on itself.
+ */
+function getSourceConfig(key: string): ApiObject {
+  const off = { enabled: false };
+  return {
+    source: {
+      id: key,
+      writeKey: key,
+      enabled: true,
+      config: { statsCollection: { errors: off, metrics: off } },
+      destinations: [],
+    },
+  };
+}
+
+const outlet = createOutlet(async () => {
+  const { RudderAnalytics } = await import('@rudderstack/analytics-js/lite');
+  const { key, url } = getSettings();
+  const client = new RudderAnalytics();
+  client.load(key, url, {
+    getSourceConfig: () => getSourceConfig(key),
+    logLevel: 'NONE',
+    polyfillIfRequired: false,
+  });
+  return client;
+});
+
+/** The client adds the page's address to each event by itself, unless it is told what to say. */
+function describePage(): Record<string, string> {
+  const { href, pathname, search } = window.location;
+  const referrer = redactText(document.referrer) || '$direct';
+  return {
+    path: pathname,
+    referrer,
+    initial_referrer: referrer,
+    search: redactText(search),
+    title: document.title,
+    url: redactText(href.replace(/#.*$/s, '')),
+    tab_url: redactText(href),
+  };
+}
+
+function makeOptions(): { page: Record<string, string>; originalTimestamp: string } {
+  return { page: describePage(), originalTimestamp: new Date().toISOString() };
+}
+
+export function initProductAnalytics(): void {
+  const { key, url } = getSettings();
+  if (key && url && isEventTrackingEnabled()) outlet.open();
+}
+
+export function sendUser(uid: string): void {
+  const options = makeOptions();
+  outlet.send((client) => client.identify(uid, {}, options));
+}
+
+export function sendPage(name: string, properties: object): void {
+  const options = makeOptions();
+  const safe = { ...options.page, ...(redact(properties) as ApiObject) };
+  outlet.send((client) => client.page(name, safe, options));
+}
+
+export function sendEvent(name: string, properties: object): void {
+  const options = makeOptions();
+  const safe = redact(properties) as ApiObject;
+  outlet.send((client) => client.track(name, safe, options));
+}

@@ -1,0 +1,29 @@
+import { setDateLocale, toDateLocale } from '~/config/dates/zones';
+import { loadTranslations } from '~/config/loadTranslations';
+import { getBrowserLocale } from '~/config/translate';
+import { reportError } from '~/platform/report';
+import type { AppThunk } from '~/state/core/rootState';
+import { setLocale } from '~/state/session/appSlice';
+
+let wanted: string | undefined;
+
+/**
+ * Speaks a language, or the browser's for none, as soon as its texts are there. If they can't be
+ * had, the app keeps the language that it speaks.
+ */
+export function applyLocale(locale = ''): AppThunk<Promise<void>> {
+  return async (dispatch) => {
+    wanted = locale;
+    const spoken = locale || getBrowserLocale();
+    try {
+      await loadTranslations(spoken);
+    } catch (error) {
+      reportError(error);
+      return;
+    }
+    if (wanted !== locale) return;
+    setDateLocale(spoken);
+    if (typeof document === 'object') document.documentElement.lang = toDateLocale(spoken);
+    dispatch(setLocale(locale));
+  };
+}
