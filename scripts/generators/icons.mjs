@@ -6,6 +6,7 @@ import { compress } from 'wawoff2';
 import { GLYPHS } from '../icons/glyphs.mjs';
 import { outlineOf } from '../icons/outlines.mjs';
 
+const CREDITS = 'Phosphor Icons (MIT), logos of Font Awesome Free (CC BY 4.0)';
 const EM = 1024;
 const FIRST_CODE = 0xe000;
 const target = new URL('../../src/kit/icons/', import.meta.url);
@@ -47,6 +48,12 @@ const svgFont = `<svg xmlns="http://www.w3.org/2000/svg"><defs>
 <font-face font-family="icons" units-per-em="${EM}" ascent="${EM}" descent="0"/>
 <missing-glyph/>${glyphs.join('')}</font></defs></svg>`;
 
-const ttf = svg2ttf(svgFont, { ts: 0, version: '1.0', description: '', url: '' });
+const ttf = svg2ttf(svgFont, {
+  ts: 0,
+  version: '1.0',
+  copyright: CREDITS,
+  description: '',
+  url: '',
+});
 writeFileSync(new URL('icons.generated.woff2', target), await compress(ttf.buffer));
-writeFileSync(new URL('icons.generated.css', target), `${rules.join('\n')}\n`);
+writeFileSync(new URL('icons.generated.css', target), `/*! ${CREDITS} */\n${rules.join('\n')}\n`);

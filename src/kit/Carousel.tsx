@@ -1,11 +1,11 @@
-import { Children, isValidElement, useId, useMemo, useState, type ReactNode } from 'react';
-import { A11y, Autoplay, Navigation, Pagination } from 'swiper/modules';
-import { Swiper, SwiperSlide, type SwiperClass, type SwiperProps } from 'swiper/react';
+import { Children, isValidElement, useId, useState, type ReactNode } from 'react';
+import { Swiper, SwiperSlide, type SwiperClass } from 'swiper/react';
 import 'swiper/css';
 import { kitClassNames } from '~/kit/base/classNames';
 import { kitTestId } from '~/kit/base/testIds';
 import { CarouselArrow } from './CarouselArrow';
 import { CarouselItem, toSlideProps, type CarouselItemProps } from './CarouselItem';
+import { useCarouselEngine } from './useCarouselEngine';
 import './Carousel.css';
 
 export interface CarouselProps {
@@ -46,75 +46,6 @@ function toSlides(children: ReactNode): ReactNode {
   });
 }
 
-const prefersStillness = () => window.matchMedia('(prefers-reduced-motion: reduce)').matches;
-
-type EngineSettings = Required<
-  Pick<
-    CarouselProps,
-    | 'showArrows'
-    | 'showPagination'
-    | 'autoplay'
-    | 'autoplayDelay'
-    | 'previousLabel'
-    | 'nextLabel'
-    | 'slideLabel'
-    | 'indicatorLabel'
-  >
->;
-
-/** Kept between renderings: the engine sets itself up anew whenever one of these is another object. */
-function useEngineSettings(id: string, settings: EngineSettings): SwiperProps {
-  const { showArrows, showPagination, autoplay, autoplayDelay } = settings;
-  const { previousLabel, nextLabel, slideLabel, indicatorLabel } = settings;
-
-  return useMemo(() => {
-    const isStill = prefersStillness();
-    const select = (part: string) => `#${CSS.escape(`${id}-${part}`)}`;
-    const moves = autoplay && !isStill;
-    return {
-      modules: [
-        A11y,
-        ...(showArrows ? [Navigation] : []),
-        ...(showPagination ? [Pagination] : []),
-        ...(moves ? [Autoplay] : []),
-      ],
-      speed: isStill ? 0 : 300,
-      autoplay: moves && {
-        delay: autoplayDelay,
-        disableOnInteraction: false,
-        pauseOnMouseEnter: true,
-      },
-      pagination: showPagination && {
-        el: select('pagination'),
-        clickable: true,
-        bulletElement: 'button',
-        bulletClass: 'rck-carousel__pagination-bullet',
-      },
-      navigation: showArrows && {
-        nextEl: select('navigation-next'),
-        prevEl: select('navigation-prev'),
-        addIcons: false,
-      },
-      a11y: {
-        prevSlideMessage: previousLabel,
-        nextSlideMessage: nextLabel,
-        slideLabelMessage: slideLabel,
-        paginationBulletMessage: indicatorLabel,
-      },
-    };
-  }, [
-    id,
-    showArrows,
-    showPagination,
-    autoplay,
-    autoplayDelay,
-    previousLabel,
-    nextLabel,
-    slideLabel,
-    indicatorLabel,
-  ]);
-}
-
 export function Carousel({
   layout = 'singleCard',
   slidesPerView = 1,
@@ -143,7 +74,7 @@ export function Carousel({
   const ownId = `rck-carousel-${useId()}`;
   const id = givenId ?? ownId;
   const [{ isBeginning, isEnd }, setPlace] = useState({ isBeginning: true, isEnd: false });
-  const settings = useEngineSettings(id, {
+  const settings = useCarouselEngine(id, {
     showArrows,
     showPagination,
     autoplay,

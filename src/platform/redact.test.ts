@@ -45,6 +45,7 @@ it('leaves what explains a failure', () => {
   expect(redact(value)).toEqual(value);
   const text = 'BApi Error in request: GET profiles 500 at https://a.example/#/profiles/7?drawer=X';
   expect(redactText(text)).toBe(text);
+  expect(redactText(redactText('/x?code=1&y=2'))).toBe('/x?code=[redacted]&y=2');
   expect(redactJsonText('plain words')).toBe('[redacted]');
 });
 

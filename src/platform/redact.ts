@@ -4,9 +4,9 @@ const MAX_DECODINGS = 4;
 
 /** Names of what opens something. These parts give a name away wherever they stand in it. */
 const SECRET_NAME =
-  /token|passw|pass_?(code|phrase)|secret|authori[sz]ation|credential|cookie|registration_?id|init_vector/;
+  /token|passw|pass_?(code|phrase)|secret|authori[sz]ation|credential|registration_?id|init_vector/;
 
-const CODE_NAME = /(^|_)(codes?|pin|otp|keys?)$/;
+const CODE_NAME = /(^|_)(codes?|pin|otp|keys?|cookies?)$/;
 
 /** Codes and keys that say what something is, not such that open it. */
 const HARMLESS_CODE_NAME =
@@ -21,7 +21,7 @@ const TEXT_NAME =
 
 /** A name and what divides it from its value, in an address, a form, JSON or plain text. */
 const NAME_IN_TEXT = /([\w.-]{1,80})(["']?\s{0,2}[:=]\s{0,2})/g;
-const VALUE_IN_TEXT = /"(?:[^"\\]|\\.)*"?|'(?:[^'\\]|\\.)*'?|[^\s&#,;"'<>)}\]]*/y;
+const VALUE_IN_TEXT = /\[redacted\]|"(?:[^"\\]|\\.)*"?|'(?:[^'\\]|\\.)*'?|[^\s&#,;"'<>)}\]]*/y;
 /** After "message: " may stand more than one word. */
 const VALUE_IN_PROSE = /"(?:[^"\\]|\\.)*"?|[^\n,;}]*/y;
 

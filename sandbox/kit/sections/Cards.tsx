@@ -20,9 +20,7 @@ export const title = 'Cards';
 
 const girl = new URL('../../service/assets/avatars/girl.svg', import.meta.url).href;
 
-const info = (
-  <Icon type={IconType.infoCircle} ariaHidden={false} ariaLabel="What is this?" role="img" />
-);
+const info = <Icon type={IconType.infoCircle} ariaHidden={false} title="What is this?" />;
 
 function ActivityCard() {
   const [presses, setPresses] = useState('');

@@ -69,7 +69,7 @@ function actions() {
     <DropdownOption
       key="school"
       value="school"
-      text="Hausaufgabenzeitbeschränkung aussetzen"
+      text={<span lang="de">Hausaufgabenzeitbeschränkung aussetzen</span>}
       icon={<Icon type={IconType.pauseCircle} />}
     />,
     <DropdownOption
@@ -140,7 +140,7 @@ export default function DropdownSection() {
           >
             {actions()}
           </Dropdown>
-          <Dropdown>
+          <Dropdown minWidth={180} testId="plain">
             <DropdownOption value="week" text="This week" selected />
             <DropdownOption value="month" text="This month" />
           </Dropdown>

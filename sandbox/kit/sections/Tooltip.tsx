@@ -38,10 +38,13 @@ export default function TooltipSection() {
           ))}
         </Row>
         <Row>
-          <Tooltip label="Notifications" shouldWrapTrigger={false}>
+          <Tooltip label="Notifications">
             <TransparentButton aria-label="Notifications">
               <Icon type={IconType.bell} size={IconSize.lg} square />
             </TransparentButton>
+          </Tooltip>
+          <Tooltip label="Opens the help pages" shouldWrapTrigger={false}>
+            <a href="#help">A bare link</a>
           </Tooltip>
           <Tooltip title="Hausaufgabenzeit" label="Montag bis Freitag von 15:00 bis 17:00 Uhr">
             {outlined('With a title')}
@@ -55,7 +58,7 @@ export default function TooltipSection() {
         </Row>
       </Example>
       <Example title="Always open">
-        <div style={{ paddingTop: 72 }}>
+        <div style={{ display: 'flex', paddingTop: 56 }}>
           <Tooltip label="Tap here to pause the internet" isOpen aria-live="polite">
             {outlined('Pause')}
           </Tooltip>
@@ -73,7 +76,7 @@ export default function TooltipSection() {
           tabIndex={0}
           style={{ height: 160, overflow: 'auto' }}
         >
-          <div style={{ height: 480, paddingTop: 80 }}>
+          <div style={{ display: 'flex', alignItems: 'start', height: 480, paddingTop: 80 }}>
             <Tooltip label="Scroll me away" isOpen testId="clipped">
               {outlined('In a scrolling area')}
             </Tooltip>

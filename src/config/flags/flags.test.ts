@@ -25,10 +25,10 @@ const predicate = (name: string, ...args: unknown[]): PredicateNode => ({
 });
 const test = (name: string, key: string, ...expected: unknown[]) =>
   predicate(name, { type: 'prop', key }, ...expected);
-// oxlint-disable-next-line unicorn/no-thenable -- the document calls it so
 const decide = (condition: PredicateNode): DecisionNode => ({
   type: 'ifThenElse',
   condition,
+  // oxlint-disable-next-line unicorn/no-thenable -- the document calls it so
   then: always('yes'),
   else: always('no'),
 });
@@ -106,10 +106,7 @@ describe('flags', () => {
     unfreeze();
 
     const handler = vi.fn();
-    const broken = install(
-      makeDocument({ known: decide(predicate('isFullMoon')) }),
-      handler,
-    );
+    const broken = install(makeDocument({ known: decide(predicate('isFullMoon')) }), handler);
     await expect(broken).rejects.toThrow('Unknown predicate: isFullMoon');
     const refused = setup('an-app', {
       configUrl: CONFIG_URL,
@@ -182,7 +179,9 @@ describe('the flag document', () => {
         { featureFlags: { type: '$encryptedValue', value, valueType: 'string' }, targetGroups: [] },
         PASSPHRASE,
       ).featureFlags;
-    expect(read('U2FsdGVkX19nR6BPVYCcbc2qHd4jVzi8EEdUIBc+OmXOdPRR+okKhHtLPbVACJ8l')).toBe('it is “on”');
+    expect(read('U2FsdGVkX19nR6BPVYCcbc2qHd4jVzi8EEdUIBc+OmXOdPRR+okKhHtLPbVACJ8l')).toBe(
+      'it is “on”',
+    );
     expect(read('')).toBe('');
   });
 
@@ -195,7 +194,12 @@ describe('the flag document', () => {
     expect(split(buckets, '1')).toBe('first');
     expect(split(buckets, '2')).toBe('second');
     expect(split(buckets, 'undefined')).toBe(split(buckets, 'undefined'));
-    expect(split(buckets.map((bucket) => ({ ...bucket, weight: 0 })), '1')).toBe('second');
+    expect(
+      split(
+        buckets.map((bucket) => ({ ...bucket, weight: 0 })),
+        '1',
+      ),
+    ).toBe('second');
   });
 
   it.each([

@@ -1,6 +1,6 @@
 import { afterEach, expect, it } from 'vitest';
-import { getCountryList } from './countries';
 import { setLocaleReader } from '~/config/translate';
+import { getCountryList } from './countries';
 import { getTimeZoneOptions, getTimezoneLabel } from './timeZones';
 
 const WINTER = '2026-01-15 12:00:00';

@@ -2,7 +2,7 @@ import { useState, type ChangeEvent, type ReactNode } from 'react';
 import { kitClassNames } from '~/kit/base/classNames';
 import { kitTestId } from '~/kit/base/testIds';
 import { Icon } from '~/kit/icons/Icon';
-import { IconFamily, type IconType } from '~/kit/icons/iconType';
+import { IconFamily, IconSize, type IconType } from '~/kit/icons/iconType';
 import './BoxSelectorItem.css';
 
 export interface BoxSelectorItemProps {
@@ -47,6 +47,7 @@ export function BoxSelectorItem({
       >
         <Icon
           type={icon}
+          size={IconSize.lg}
           family={selected ? IconFamily.solid : IconFamily.regular}
           className="rck-box-selector-item__icon"
         />

@@ -6,7 +6,7 @@ import { FilterGroup } from './FilterGroup';
 const ignore = () => undefined;
 
 it.each([
-  ['must have children', () => <FilterGroup children={undefined} />],
+  ['must have children', () => <FilterGroup>{undefined}</FilterGroup>],
   [
     'children must be a Filter',
     () => (

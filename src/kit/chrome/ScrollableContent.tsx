@@ -1,6 +1,7 @@
-import type { CSSProperties, ReactNode } from 'react';
+import { useRef, type CSSProperties, type ReactNode } from 'react';
 import { kitClassNames } from '~/kit/base/classNames';
 import { kitTestId } from '~/kit/base/testIds';
+import { useScrollTabStop } from '~/kit/overlay/useScrollTabStop';
 import './ScrollableContent.css';
 
 export interface ScrollableContentProps {
@@ -18,6 +19,9 @@ export function ScrollableContent({
   className = '',
   children,
 }: ScrollableContentProps) {
+  const scrollRef = useRef<HTMLDivElement>(null);
+  useScrollTabStop(scrollRef);
+
   return (
     <div
       className={kitClassNames('rck-scrollable-content', className)}
@@ -25,6 +29,7 @@ export function ScrollableContent({
       data-testid={kitTestId('ScrollableContent', testId)}
     >
       <div
+        ref={scrollRef}
         className={kitClassNames(
           'rck-scrollable-content__scroll',
           hideScrollbar && 'rck-scrollable-content__scroll--no-scrollbar',

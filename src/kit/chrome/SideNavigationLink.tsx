@@ -4,7 +4,7 @@ import { joinTestIds, kitTestId } from '~/kit/base/testIds';
 import type { RouterLinkProps } from '~/kit/buttons/Link';
 import { Icon } from '~/kit/icons/Icon';
 import { IconFamily, IconType } from '~/kit/icons/iconType';
-import { onPressKeys } from '~/kit/inputs/pressKeys';
+import { onPressKeys } from '~/kit/base/keys';
 
 export interface SideNavigationItem {
   key: string;

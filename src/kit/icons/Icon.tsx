@@ -1,7 +1,7 @@
 import { memo, type FocusEventHandler, type KeyboardEvent, type MouseEvent } from 'react';
 import { kitClassNames } from '~/kit/base/classNames';
 import { kitTestId } from '~/kit/base/testIds';
-import { onPressKeys } from '~/kit/inputs/pressKeys';
+import { onPressKeys } from '~/kit/base/keys';
 import { CustomGlyph } from './CustomGlyph';
 import { IconColor, IconFamily, IconSize, type IconType } from './iconType';
 import './icons.generated.css';

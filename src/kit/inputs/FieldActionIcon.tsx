@@ -1,6 +1,6 @@
 import type { KeyboardEvent, MouseEvent, ReactElement } from 'react';
 import { kitClassNames } from '~/kit/base/classNames';
-import { onPressKeys } from './pressKeys';
+import { onPressKeys } from '~/kit/base/keys';
 
 export type FieldIconEvent = MouseEvent<HTMLElement> | KeyboardEvent<HTMLElement>;
 

@@ -42,9 +42,8 @@ export interface TooltipPositionOptions {
 export const matchToTriggerWidth: Middleware = {
   name: 'matchToTriggerWidth',
   fn: ({ elements, rects }) => {
-    const width = `${rects.reference.width}px`;
-    if (elements.floating.style.width === width) return {};
-    elements.floating.style.width = width;
+    if (Math.abs(rects.floating.width - rects.reference.width) < 1) return {};
+    elements.floating.style.width = `${rects.reference.width}px`;
     return { reset: { rects: true } };
   },
 };

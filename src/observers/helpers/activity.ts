@@ -1,6 +1,10 @@
 import { EVENT_TYPE, type EventType, type VideoProvider } from '~/config/codes/events';
 import { EventNames } from '~/observers/names/events';
-import { type BlockedVideoStatuses, EventItemKinds, NOT_AVAILABLE } from '~/observers/names/options';
+import {
+  type BlockedVideoStatuses,
+  EventItemKinds,
+  NOT_AVAILABLE,
+} from '~/observers/names/options';
 import { GenericPageNames, PageNames } from '~/observers/names/pages';
 import { trackEvent } from '~/observers/track';
 
@@ -8,12 +12,12 @@ interface ActivityEvent {
   readonly type: EventType;
 }
 
-const {
-  FacebookSocialMediaUserVideo,
-  FacebookSocialMediaContactVideo,
-  FacebookSocial,
-  FacebookSocialMediaContactPhoto,
-} = EVENT_TYPE;
+/** Videos on social networks have no kind of their own. */
+const FACEBOOK_TYPES = new Set<EventType>(
+  Object.entries(EVENT_TYPE)
+    .filter(([name]) => name.startsWith('FacebookSocial') && !name.endsWith('Video'))
+    .map(([, type]) => type),
+);
 
 const KIND_OF_TYPE: Partial<Record<EventType, EventItemKinds>> = {
   [EVENT_TYPE.App]: EventItemKinds.app,
@@ -37,20 +41,10 @@ const KIND_OF_TYPE: Partial<Record<EventType, EventItemKinds>> = {
   [EVENT_TYPE.Twitter]: EventItemKinds.twitter,
 };
 
-/** Videos are no Facebook events here, though their codes lie between them. */
-function isFacebookType(type: EventType): boolean {
-  return (
-    type >= FacebookSocial &&
-    type <= FacebookSocialMediaContactPhoto &&
-    type !== FacebookSocialMediaUserVideo &&
-    type !== FacebookSocialMediaContactVideo
-  );
-}
-
 export function getEventItemKind({ type }: ActivityEvent): EventItemKinds {
   const kind = KIND_OF_TYPE[type];
   if (kind) return kind;
-  return isFacebookType(type) ? EventItemKinds.facebook : EventItemKinds.generic;
+  return FACEBOOK_TYPES.has(type) ? EventItemKinds.facebook : EventItemKinds.generic;
 }
 
 export function trackTimelineCardClick(event: ActivityEvent): void {

@@ -22,11 +22,7 @@ export function trackPlaceUpdate(changes: Readonly<Record<string, boolean>>): vo
 
 export function trackTimelineLastLocationRequest(profileId: ProfileId): void {
   const options = { profileId, view: LocationViews.KidLocations };
-  trackButtonClick(
-    GenericPageNames.Timeline,
-    ButtonNames.RequestLastLocation,
-    format({ options }),
-  );
+  trackButtonClick(GenericPageNames.Timeline, ButtonNames.RequestLastLocation, format({ options }));
 }
 
 export function trackFamilyLocatorLastLocationRequest(

@@ -49,14 +49,8 @@ export const trackMyFamilyAlertsProfile = createPageClickTracker(
   MyFamily,
   ButtonNames.MyFamilyAlertsProfile,
 );
-export const trackMyFamilyRequests = createPageClickTracker(
-  MyFamily,
-  ButtonNames.MyFamilyRequests,
-);
-export const trackMyFamilyShortcut = createPageClickTracker(
-  MyFamily,
-  ButtonNames.MyFamilyShortcut,
-);
+export const trackMyFamilyRequests = createPageClickTracker(MyFamily, ButtonNames.MyFamilyRequests);
+export const trackMyFamilyShortcut = createPageClickTracker(MyFamily, ButtonNames.MyFamilyShortcut);
 
 export function trackMainMenuItemClick(
   options: Options & { readonly layout: 'mobile' | 'desktop' },

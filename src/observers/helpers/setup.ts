@@ -15,9 +15,5 @@ export function trackSaveNewRoutine(
   basedOn = 'custom',
 ): void {
   const options = { routineUid, tempRoutineUid, basedOn };
-  trackButtonClick(
-    GenericPageNames.RoutinesList,
-    ButtonNames.SaveNewRoutine,
-    format({ options }),
-  );
+  trackButtonClick(GenericPageNames.RoutinesList, ButtonNames.SaveNewRoutine, format({ options }));
 }

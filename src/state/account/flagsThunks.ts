@@ -61,10 +61,11 @@ function publishFeatureFlags(): AppThunk {
   };
 }
 
+/** Settles when the flags are there or can't be had, which then has been reported. */
 export function downloadFeatureFlags(): AppThunk<Promise<void>> {
-  return (dispatch) => {
+  return async (dispatch) => {
     setFlagDownloadHandler(() => dispatch(publishFeatureFlags()));
-    return fetchFeatureFlags();
+    await fetchFeatureFlags().catch(() => {});
   };
 }
 
@@ -97,8 +98,7 @@ function setFlagTargetingProperties(state: RootState): void {
 /** Waits a moment for the flags; from then on they answer for the account that is signed in. */
 export function activateFeatureFlags(): AppThunk<Promise<void>> {
   return async (dispatch, getState) => {
-    const downloaded = dispatch(downloadFeatureFlags()).catch(() => {});
-    await Promise.race([downloaded, delayedCall(WAIT_LIMIT_MS, () => {})]);
+    await Promise.race([dispatch(downloadFeatureFlags()), delayedCall(WAIT_LIMIT_MS, () => {})]);
     setFlagTargetingProperties(getState());
     unfreeze();
     dispatch(publishFeatureFlags());

@@ -1,9 +1,10 @@
 import { createAction, createReducer } from '@reduxjs/toolkit';
-import type { RouterLocation } from './history';
 import type { RootState } from '~/state/core/rootState';
+import type { DrawerName } from './drawerNames';
+import type { RouterLocation } from './history';
 
 export interface DrawerStackEntry {
-  readonly drawer: string;
+  readonly drawer: DrawerName;
   readonly params: Readonly<Record<string, unknown>>;
   readonly showBackButton: boolean;
 }
@@ -16,7 +17,7 @@ export interface DrawerDescriptor extends Pick<DrawerStackEntry, 'drawer'> {
   /** Replaces what the open drawers share. */
   readonly initialState?: unknown;
   /** What to find below the drawer when going back, the lowest first. */
-  readonly initialHistory?: readonly (string | HistoryEntry)[];
+  readonly initialHistory?: readonly (DrawerName | HistoryEntry)[];
 }
 
 /** Only the last drawer is on screen; the others are built again when they come back on top. */
@@ -39,9 +40,9 @@ export const openDrawerFromDeepLink = createAction<RouterLocation>(
 
 const defaultState: DrawerState = { history: [], shared: null };
 
-function toStackEntry(entry: string | HistoryEntry | DrawerDescriptor): DrawerStackEntry {
-  const { drawer, params, showBackButton } =
-    typeof entry === 'string' ? ({ drawer: entry } as DrawerDescriptor) : entry;
+function toStackEntry(entry: DrawerName | HistoryEntry | DrawerDescriptor): DrawerStackEntry {
+  const { drawer, params, showBackButton }: DrawerDescriptor =
+    typeof entry === 'string' ? { drawer: entry } : entry;
   return { drawer, params: params ?? {}, showBackButton: showBackButton ?? true };
 }
 

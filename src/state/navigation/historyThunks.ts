@@ -9,7 +9,8 @@ function replaceWith(src: RouteTarget) {
 /** Closes most pages and modals. Without an entry of its own to go back to, the app goes home. */
 export function goBack(): AppThunk {
   return (dispatch, getState) => {
-    const hasEntries = getState().routing.historyKeys.some(Boolean);
+    // The last entry is the page itself.
+    const hasEntries = getState().routing.historyKeys.length > 1;
     dispatch(hasEntries ? navigate()({ type: 'inner:back' }) : replaceWith('/'));
   };
 }

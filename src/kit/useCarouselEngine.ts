@@ -1,0 +1,69 @@
+import { useMemo } from 'react';
+import { A11y, Autoplay, Navigation, Pagination } from 'swiper/modules';
+import type { SwiperProps } from 'swiper/react';
+
+interface EngineSettings {
+  showArrows: boolean;
+  showPagination: boolean;
+  autoplay: boolean;
+  autoplayDelay: number;
+  previousLabel: string;
+  nextLabel: string;
+  slideLabel: string;
+  indicatorLabel: string;
+}
+
+const prefersStillness = () => window.matchMedia('(prefers-reduced-motion: reduce)').matches;
+
+/** Kept between renderings: the engine sets itself up anew whenever one of these is another object. */
+export function useCarouselEngine(id: string, settings: EngineSettings): SwiperProps {
+  const { showArrows, showPagination, autoplay, autoplayDelay } = settings;
+  const { previousLabel, nextLabel, slideLabel, indicatorLabel } = settings;
+
+  return useMemo(() => {
+    const isStill = prefersStillness();
+    const select = (part: string) => `#${CSS.escape(`${id}-${part}`)}`;
+    const moves = autoplay && !isStill;
+    return {
+      modules: [
+        A11y,
+        ...(showArrows ? [Navigation] : []),
+        ...(showPagination ? [Pagination] : []),
+        ...(moves ? [Autoplay] : []),
+      ],
+      speed: isStill ? 0 : 300,
+      autoplay: moves && {
+        delay: autoplayDelay,
+        disableOnInteraction: false,
+        pauseOnMouseEnter: true,
+      },
+      pagination: showPagination && {
+        el: select('pagination'),
+        clickable: true,
+        bulletElement: 'button',
+        bulletClass: 'rck-carousel__pagination-bullet',
+      },
+      navigation: showArrows && {
+        nextEl: select('navigation-next'),
+        prevEl: select('navigation-prev'),
+        addIcons: false,
+      },
+      a11y: {
+        prevSlideMessage: previousLabel,
+        nextSlideMessage: nextLabel,
+        slideLabelMessage: slideLabel,
+        paginationBulletMessage: indicatorLabel,
+      },
+    };
+  }, [
+    id,
+    showArrows,
+    showPagination,
+    autoplay,
+    autoplayDelay,
+    previousLabel,
+    nextLabel,
+    slideLabel,
+    indicatorLabel,
+  ]);
+}

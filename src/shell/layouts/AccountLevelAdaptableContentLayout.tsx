@@ -1,0 +1,43 @@
+import { kitClassNames } from '~/kit/base/classNames';
+import { MobileHeader } from '~/shell/chrome/MobileHeader';
+import type { TitleAction } from '~/shell/chrome/TitleWithActions';
+import { LayoutVariantChooser } from '~/shell/screen/LayoutVariantChooser';
+import { AccountLevelDesktop } from './AccountLevelDesktop';
+import { MobileAreas, type LayoutProps } from './LayoutAreas';
+
+interface AccountLevelAdaptableContentLayoutProps extends LayoutProps {
+  readonly leftAction?: TitleAction;
+  readonly onArrowBackClick?: () => void;
+  readonly hasMobileBackground?: boolean;
+}
+
+function Mobile({
+  title,
+  leftAction,
+  onArrowBackClick,
+  ...areas
+}: AccountLevelAdaptableContentLayoutProps) {
+  return (
+    <MobileAreas
+      {...areas}
+      header={
+        <MobileHeader title={title} leftAction={leftAction} onArrowBackClick={onArrowBackClick} />
+      }
+    />
+  );
+}
+
+/** For account pages whose content fills the height. */
+export function AccountLevelAdaptableContentLayout({
+  className,
+  ...props
+}: AccountLevelAdaptableContentLayoutProps) {
+  return (
+    <LayoutVariantChooser
+      {...props}
+      className={kitClassNames('par-layout-account-level-adaptable-content', className)}
+      mobile={Mobile}
+      desktop={AccountLevelDesktop}
+    />
+  );
+}

@@ -1,0 +1,34 @@
+import { kitClassNames } from '~/kit/base/classNames';
+import { KidsSelectorMobileContainer } from '~/shell/chrome/KidsSelectorMobileContainer';
+import { MobileHeaderContainer } from '~/shell/chrome/MobileHeaderContainer';
+import type { TitleAction } from '~/shell/chrome/TitleWithActions';
+import { LayoutVariantChooser } from '~/shell/screen/LayoutVariantChooser';
+import { AccountLevelDesktop } from './AccountLevelDesktop';
+import { MobileAreas, type LayoutProps } from './LayoutAreas';
+
+interface AccountLevelLayoutProps extends LayoutProps {
+  readonly leftAction?: TitleAction;
+  readonly hasMobileBackground?: boolean;
+}
+
+function Mobile({ title, leftAction, ...areas }: AccountLevelLayoutProps) {
+  return (
+    <MobileAreas
+      {...areas}
+      header={<MobileHeaderContainer title={title} leftAction={leftAction} />}
+      kidsSelector={<KidsSelectorMobileContainer />}
+    />
+  );
+}
+
+/** For pages about the whole family. */
+export function AccountLevelLayout({ className, ...props }: AccountLevelLayoutProps) {
+  return (
+    <LayoutVariantChooser
+      {...props}
+      className={kitClassNames('par-layout-account-level', className)}
+      mobile={Mobile}
+      desktop={AccountLevelDesktop}
+    />
+  );
+}

@@ -1,0 +1,61 @@
+import { kitClassNames } from '~/kit/base/classNames';
+import { MobileHeader } from '~/shell/chrome/MobileHeader';
+import { TitleWithActions, type TitleAction } from '~/shell/chrome/TitleWithActions';
+import { LayoutVariantChooser } from '~/shell/screen/LayoutVariantChooser';
+import { DesktopAreas, MobileAreas, type LayoutProps } from './LayoutAreas';
+
+interface AccountLevelNarrowContentLayoutProps extends LayoutProps {
+  readonly titleAction?: TitleAction;
+  /** On phones and tablets. */
+  readonly onArrowBackClick?: () => void;
+  readonly hasMobileBackground?: boolean;
+}
+
+function Mobile({
+  title,
+  titleAction,
+  onArrowBackClick,
+  ...areas
+}: AccountLevelNarrowContentLayoutProps) {
+  return (
+    <MobileAreas
+      {...areas}
+      header={
+        <MobileHeader title={title} rightAction={titleAction} onArrowBackClick={onArrowBackClick} />
+      }
+    />
+  );
+}
+
+function Desktop({
+  className,
+  title,
+  titleAction,
+  topBarSlot,
+  children,
+}: AccountLevelNarrowContentLayoutProps) {
+  return (
+    <DesktopAreas
+      className={className}
+      topBarSlot={topBarSlot}
+      heading={<TitleWithActions title={title} rightAction={titleAction} marginBottom="16" />}
+    >
+      {children}
+    </DesktopAreas>
+  );
+}
+
+/** For the pages of settings and lists of the account. */
+export function AccountLevelNarrowContentLayout({
+  className,
+  ...props
+}: AccountLevelNarrowContentLayoutProps) {
+  return (
+    <LayoutVariantChooser
+      {...props}
+      className={kitClassNames('par-layout-account-level-narrow-content', className)}
+      mobile={Mobile}
+      desktop={Desktop}
+    />
+  );
+}

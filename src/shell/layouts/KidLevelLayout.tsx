@@ -1,0 +1,55 @@
+import { kitClassNames } from '~/kit/base/classNames';
+import { KidLevelFooter } from '~/shell/chrome/KidLevelFooter';
+import { KidsSelectorMobileContainer } from '~/shell/chrome/KidsSelectorMobileContainer';
+import { KidSideBarContainer } from '~/shell/chrome/KidSideBarContainer';
+import { MobileHeaderContainer } from '~/shell/chrome/MobileHeaderContainer';
+import { LayoutVariantChooser } from '~/shell/screen/LayoutVariantChooser';
+import type { KidLevelLayoutProps } from './kidLevelProps';
+import { DesktopAreas, MobileAreas } from './LayoutAreas';
+import type { PullToRefresh } from './usePullToRefreshContent';
+
+interface DashboardLayoutProps extends KidLevelLayoutProps {
+  /** On phones and tablets. */
+  readonly pullToRefresh?: PullToRefresh;
+}
+
+function Mobile({
+  title,
+  withKidMenu,
+  isKidMenuDisabled,
+  hasMobileBottomBar,
+  ...areas
+}: DashboardLayoutProps) {
+  return (
+    <MobileAreas
+      {...areas}
+      header={<MobileHeaderContainer title={title} />}
+      kidsSelector={<KidsSelectorMobileContainer />}
+      footer={<KidLevelFooter {...{ withKidMenu, isKidMenuDisabled, hasMobileBottomBar }} />}
+    />
+  );
+}
+
+function Desktop({ className, isKidMenuDisabled, topBarSlot, children }: DashboardLayoutProps) {
+  return (
+    <DesktopAreas
+      className={className}
+      sideBar={<KidSideBarContainer disabled={isKidMenuDisabled} />}
+      topBarSlot={topBarSlot}
+    >
+      {children}
+    </DesktopAreas>
+  );
+}
+
+/** For a child's own page, which needs no title on a desktop: the side bar has the name. */
+export function KidLevelLayout({ className, ...props }: DashboardLayoutProps) {
+  return (
+    <LayoutVariantChooser
+      {...props}
+      className={kitClassNames('par-layout-kid-level', className)}
+      mobile={Mobile}
+      desktop={Desktop}
+    />
+  );
+}

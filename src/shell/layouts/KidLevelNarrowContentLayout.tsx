@@ -1,0 +1,83 @@
+import { kitClassNames } from '~/kit/base/classNames';
+import { KidLevelFooter } from '~/shell/chrome/KidLevelFooter';
+import { KidsSelectorMobileContainer } from '~/shell/chrome/KidsSelectorMobileContainer';
+import { KidSideBarContainer } from '~/shell/chrome/KidSideBarContainer';
+import { MobileHeader } from '~/shell/chrome/MobileHeader';
+import { MobileHeaderContainer } from '~/shell/chrome/MobileHeaderContainer';
+import { TitleWithActions, type TitleAction } from '~/shell/chrome/TitleWithActions';
+import { LayoutVariantChooser } from '~/shell/screen/LayoutVariantChooser';
+import type { KidLevelLayoutProps } from './kidLevelProps';
+import { DesktopAreas, MobileAreas } from './LayoutAreas';
+import type { PullToRefresh } from './usePullToRefreshContent';
+
+interface KidLevelNarrowContentLayoutProps extends KidLevelLayoutProps {
+  /** On phones it takes the place of the notifications. */
+  readonly titleAction?: TitleAction;
+  readonly withKidSelector?: boolean;
+  readonly pullToRefresh?: PullToRefresh;
+}
+
+function Mobile({
+  title,
+  titleAction,
+  withKidSelector = true,
+  withKidMenu,
+  isKidMenuDisabled,
+  hasMobileBottomBar,
+  ...areas
+}: KidLevelNarrowContentLayoutProps) {
+  return (
+    <MobileAreas
+      {...areas}
+      header={
+        titleAction ? (
+          <MobileHeader title={title} rightAction={titleAction} />
+        ) : (
+          <MobileHeaderContainer title={title} />
+        )
+      }
+      kidsSelector={withKidSelector && <KidsSelectorMobileContainer />}
+      footer={<KidLevelFooter {...{ withKidMenu, isKidMenuDisabled, hasMobileBottomBar }} />}
+    />
+  );
+}
+
+function Desktop({
+  className,
+  title,
+  titleAction,
+  withKidSelector,
+  withKidMenu = true,
+  isKidMenuDisabled,
+  topBarSlot,
+  pullToRefresh,
+  children,
+}: KidLevelNarrowContentLayoutProps) {
+  return (
+    <DesktopAreas
+      className={className}
+      withKidSelector={withKidSelector}
+      sideBar={withKidMenu && <KidSideBarContainer disabled={isKidMenuDisabled} />}
+      topBarSlot={topBarSlot}
+      heading={<TitleWithActions title={title} rightAction={titleAction} marginBottom="32" />}
+      pullToRefresh={pullToRefresh}
+    >
+      {children}
+    </DesktopAreas>
+  );
+}
+
+/** For a child's pages that are read from top to bottom, such as the timeline. */
+export function KidLevelNarrowContentLayout({
+  className,
+  ...props
+}: KidLevelNarrowContentLayoutProps) {
+  return (
+    <LayoutVariantChooser
+      {...props}
+      className={kitClassNames('par-layout-kid-level-narrow-content', className)}
+      mobile={Mobile}
+      desktop={Desktop}
+    />
+  );
+}

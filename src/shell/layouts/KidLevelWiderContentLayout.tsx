@@ -1,0 +1,85 @@
+import { kitClassNames } from '~/kit/base/classNames';
+import { KidLevelFooter } from '~/shell/chrome/KidLevelFooter';
+import { KidsSelectorMobileContainer } from '~/shell/chrome/KidsSelectorMobileContainer';
+import { KidSideBarContainer } from '~/shell/chrome/KidSideBarContainer';
+import { MobileHeaderContainer } from '~/shell/chrome/MobileHeaderContainer';
+import type { TitleAction } from '~/shell/chrome/TitleWithActions';
+import { TitleWithBackAction } from '~/shell/chrome/TitleWithBackAction';
+import { LayoutVariantChooser } from '~/shell/screen/LayoutVariantChooser';
+import type { KidLevelLayoutProps } from './kidLevelProps';
+import { DesktopAreas, MobileAreas } from './LayoutAreas';
+
+interface KidLevelWiderContentLayoutProps extends KidLevelLayoutProps {
+  /** On desktops only; elsewhere the notifications stand there. */
+  readonly titleAction?: TitleAction;
+  readonly onArrowBackClick?: () => void;
+}
+
+export function KidLevelWiderContentMobileLayout({
+  className,
+  title,
+  onArrowBackClick,
+  withKidMenu,
+  isKidMenuDisabled,
+  hasMobileBottomBar,
+  hasMobileBackground,
+  topBarSlot,
+  children,
+}: KidLevelWiderContentLayoutProps) {
+  return (
+    <MobileAreas
+      className={className}
+      header={<MobileHeaderContainer title={title} onArrowBackClick={onArrowBackClick} />}
+      kidsSelector={<KidsSelectorMobileContainer />}
+      topBarSlot={topBarSlot}
+      footer={<KidLevelFooter {...{ withKidMenu, isKidMenuDisabled, hasMobileBottomBar }} />}
+      hasMobileBackground={hasMobileBackground}
+    >
+      {children}
+    </MobileAreas>
+  );
+}
+
+export function KidLevelWiderContentDesktopLayout({
+  className,
+  title,
+  titleAction,
+  onArrowBackClick,
+  withKidMenu = true,
+  isKidMenuDisabled,
+  topBarSlot,
+  children,
+}: KidLevelWiderContentLayoutProps) {
+  return (
+    <DesktopAreas
+      className={className}
+      sideBar={withKidMenu && <KidSideBarContainer disabled={isKidMenuDisabled} />}
+      topBarSlot={topBarSlot}
+      heading={
+        <TitleWithBackAction
+          title={title}
+          rightAction={titleAction}
+          onArrowBackClick={onArrowBackClick}
+          marginBottom="16"
+        />
+      }
+    >
+      {children}
+    </DesktopAreas>
+  );
+}
+
+/** For a child's pages that lay out cards side by side, such as the rules. */
+export function KidLevelWiderContentLayout({
+  className,
+  ...props
+}: KidLevelWiderContentLayoutProps) {
+  return (
+    <LayoutVariantChooser
+      {...props}
+      className={kitClassNames('par-layout-kid-level-wider-content', className)}
+      mobile={KidLevelWiderContentMobileLayout}
+      desktop={KidLevelWiderContentDesktopLayout}
+    />
+  );
+}

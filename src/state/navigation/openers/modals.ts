@@ -1,0 +1,21 @@
+import { encodeForm, type FormFields } from '~/config/text/formEncoding';
+import type { AppThunk } from '~/state/core/rootState';
+import type { ModalName } from '~/state/navigation/modalNames';
+import { navigate } from '~/state/navigation/navigate';
+import { getPathnameWithoutModal } from '~/state/navigation/routingSelectors';
+
+/** "modal/" and a name, then what the modal is about: a segment of the path or a query. */
+export type ModalPath = `modal/${ModalName}${'' | `/${string}` | `?${string}`}`;
+
+export function toModalPath(name: ModalName, query: FormFields = {}): ModalPath {
+  const search = encodeForm(query);
+  return search ? `modal/${name}?${search}` : `modal/${name}`;
+}
+
+/** Opens a modal over the current page; closing it goes back to the page. */
+export function openModal(path: ModalPath): AppThunk {
+  return (dispatch, getState) => {
+    const page = getPathnameWithoutModal(getState()).replace(/\/$/, '');
+    dispatch(navigate()({ type: 'inner', src: `${page}/${path}` }));
+  };
+}

@@ -1,0 +1,41 @@
+import { tenant } from '~/config/tenant';
+import { isBrowser } from '~/platform/platformId';
+import type { AppThunk } from '~/state/core/rootState';
+import { navigate } from '~/state/navigation/navigate';
+import { getPersistentStorageItem } from '~/state/session/persistedKeysSlice';
+import { openModal, toModalPath } from './modals';
+
+const { public_site } = tenant.tenant.marketing;
+
+export function openExternal(url: string) {
+  return navigate()({ type: 'external', src: url });
+}
+
+function readHostName(url: string): string {
+  return URL.canParse(url) ? new URL(url).hostname : url;
+}
+
+/** Leaves the app for a website. The phone's apps ask first, until the parent no longer wants that. */
+export function openExternalUrl(url: string, domain = readHostName(url)): AppThunk {
+  return (dispatch, getState) => {
+    const isAccepted = getPersistentStorageItem(getState(), 'externalNavigationAccepted');
+    if (isAccepted || isBrowser()) dispatch(openExternal(url));
+    else dispatch(openModal(toModalPath('ExternalUrlNavigationModal', { domain, url })));
+  };
+}
+
+export function openGeneralHelp(openInIOS = false) {
+  return navigate()({
+    type: 'external:public:site',
+    src: public_site.general_help_link,
+    openInIOS,
+  });
+}
+
+export function openNoActivityHelp() {
+  return openExternal(public_site.help_no_activity);
+}
+
+export function openAntiTamperingHelp() {
+  return openExternal(public_site.help_tampering_protection);
+}

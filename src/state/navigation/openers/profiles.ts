@@ -1,0 +1,102 @@
+import { NAV_SECTION_ROUTES, type NavSection } from '~/config/screens/paths';
+import type { ActivityCardType } from '~/config/screens/summaryCards';
+import { translate } from '~/config/translate';
+import { EventNames } from '~/observers/names/events';
+import { trackEvent } from '~/observers/track';
+import { CONFIRM_YES, showConfirmDialog } from '~/platform/dialogs';
+import { fetchAccount } from '~/state/account/accountThunks';
+import type { AppThunk } from '~/state/core/rootState';
+import { showApiErrorToast } from '~/state/navigation/apiErrorToastThunks';
+import { openDrawer } from '~/state/navigation/drawerSlice';
+import { navigate } from '~/state/navigation/navigate';
+import { hasProfileDevices } from '~/state/profiles/profileSelectors';
+import { openAddProfile, removeProfile } from '~/state/profiles/profilesThunks';
+import { isDelegationOptedInByThisAccount } from '~/state/school/schoolSelectors';
+import { openModal, toModalPath } from './modals';
+
+type ProfileId = string | number;
+
+function goTo(src: string, isReplacing = false) {
+  return navigate()({ type: isReplacing ? 'inner:replace' : 'inner', src });
+}
+
+interface ProfileTarget {
+  readonly profileId: ProfileId;
+  readonly replaceNavigation?: boolean;
+}
+
+export function navigateToProfile({ profileId, replaceNavigation }: ProfileTarget) {
+  return goTo(`/profiles/${profileId}`, replaceNavigation);
+}
+
+export function navigateToProfiles({ replaceNavigation = false } = {}) {
+  return goTo('/profiles', replaceNavigation);
+}
+
+interface SectionTarget {
+  readonly profileId?: ProfileId;
+  readonly currentSection: NavSection;
+}
+
+/** Opens the same section of another child. */
+export function navigateToProfileSection({ profileId, currentSection }: SectionTarget) {
+  const pathname = NAV_SECTION_ROUTES[currentSection].destination(profileId);
+  return navigate()({ type: 'inner', src: { pathname } });
+}
+
+export function getAddDevicePath(profileId: ProfileId): string {
+  return `/profiles/${profileId}/add-device`;
+}
+
+export function openAddDevice(profileId: ProfileId) {
+  return goTo(getAddDevicePath(profileId));
+}
+
+export function openAddDeviceIfProfileHasNoDevice(profileId: ProfileId): AppThunk {
+  return (dispatch, getState) => {
+    const state = getState();
+    if (hasProfileDevices(state, profileId) || isDelegationOptedInByThisAccount(state)) return;
+    dispatch(openAddDevice(profileId));
+  };
+}
+
+export function openProtectADevice() {
+  return openDrawer({ drawer: 'ProtectADevice' });
+}
+
+export function openAddChild(): AppThunk {
+  return (dispatch) => {
+    trackEvent(EventNames.ClickedAddProfile);
+    dispatch(openAddProfile());
+  };
+}
+
+export function deleteChildProfile(profileId: number): AppThunk<Promise<void>> {
+  return async (dispatch) => {
+    dispatch(goTo('/', true));
+    try {
+      await dispatch(removeProfile(profileId));
+      await dispatch(fetchAccount());
+    } catch (error) {
+      dispatch(showApiErrorToast(error));
+    }
+  };
+}
+
+export function removeChildProfile(profileId: number): AppThunk<Promise<void>> {
+  return async (dispatch) => {
+    const answer = await showConfirmDialog(
+      translate('Remove child profile?'),
+      translate(
+        'This user will no longer be supervised and all their activity data will be deleted.',
+      ),
+      [translate('Remove'), translate('Cancel')],
+    );
+    if (answer === CONFIRM_YES) await dispatch(deleteChildProfile(profileId));
+  };
+}
+
+/** Explains a card of a child's summary. */
+export function openSummaryCardInfoModal(type: ActivityCardType) {
+  return openModal(toModalPath('SummaryCardInfoModal', { type }));
+}

@@ -1,0 +1,17 @@
+import { openModal } from './modals';
+
+export function openDelegationEnabled() {
+  return openModal('modal/DelegationEnabled');
+}
+
+export function openDelegationRuleInfo() {
+  return openModal('modal/DelegationRuleInfo');
+}
+
+export function openDelegationOptOut() {
+  return openModal('modal/DelegationOptOut');
+}
+
+export function openSafetyNetInfo() {
+  return openModal('modal/SafetyNetInfo');
+}

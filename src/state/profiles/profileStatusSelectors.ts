@@ -1,0 +1,74 @@
+import type { Table } from '~/state/core/recordStore';
+import type { RootState } from '~/state/core/rootState';
+import type { ProfileStatusRecord, ProfileStatusType } from './profileStatusRecord';
+
+type ProfileId = string | number;
+
+/** What the parent sees of a child at one glance. */
+export type ProfileStatusToDisplay = 'paused' | 'blocked' | 'tampered' | 'online' | 'offline';
+
+export function getProfileStatuses(state: RootState): Table<ProfileStatusRecord> {
+  return state.records.profileStatus;
+}
+
+export function getProfileStatusRecord(
+  state: RootState,
+  profileId: ProfileId,
+): ProfileStatusRecord | undefined {
+  return getProfileStatuses(state)[String(profileId)];
+}
+
+export function getProfileDevicesStats(
+  state: RootState,
+  profileId: ProfileId,
+): ProfileStatusRecord['devicesStats'] {
+  return getProfileStatusRecord(state, profileId)?.devicesStats ?? null;
+}
+
+export function getProfileStatusType(state: RootState, profileId: ProfileId): ProfileStatusType {
+  return getProfileStatusRecord(state, profileId)?.type ?? 'none';
+}
+
+type MaybeStatus = ProfileStatusRecord | undefined;
+
+function isFamilyBlocked(status: MaybeStatus): boolean {
+  return status?.type !== 'school' && Boolean(status?.isFamilyBlocked);
+}
+
+/** A child with devices of both the family and the school is paused only when both pause them. */
+function isPaused(status: MaybeStatus): boolean {
+  switch (status?.type) {
+    case 'school':
+      return Boolean(status.isCorvadelPaused);
+    case 'family':
+      return Boolean(status.isFamilyPaused);
+    case 'combined':
+      return Boolean(status.isFamilyPaused && status.isCorvadelPaused);
+    default:
+      return false;
+  }
+}
+
+export function isProfileFamilyBlocked(state: RootState, profileId: ProfileId): boolean {
+  return isFamilyBlocked(getProfileStatusRecord(state, profileId));
+}
+
+export function isProfilePausedByStatus(state: RootState, profileId: ProfileId): boolean {
+  return isPaused(getProfileStatusRecord(state, profileId));
+}
+
+/** What matters most comes first. */
+export function toStatusToDisplay(status: MaybeStatus, isOnline: boolean): ProfileStatusToDisplay {
+  if (isPaused(status)) return 'paused';
+  if (isFamilyBlocked(status)) return 'blocked';
+  if ((status?.devicesStats?.tampered ?? 0) > 0) return 'tampered';
+  return isOnline ? 'online' : 'offline';
+}
+
+export function getProfileStatusToDisplay(
+  state: RootState,
+  profileId: ProfileId,
+  isOnline: boolean,
+): ProfileStatusToDisplay {
+  return toStatusToDisplay(getProfileStatusRecord(state, profileId), isOnline);
+}
