@@ -6,7 +6,10 @@ import { sandboxService } from './sandbox/service/plugin.ts';
 const port = Number(process.env['PORT'] ?? 5173);
 
 /** What ships, and for the browser tests also the pages that never do. */
-const PAGES = { app: ['index.html'], e2e: ['index.html', 'sandbox/kit/index.html'] };
+const PAGES = {
+  app: ['index.html'],
+  e2e: ['index.html', 'sandbox/kit/index.html', 'sandbox/phone/index.html'],
+};
 
 export default defineConfig(({ mode }) => ({
   plugins: [react(), sandboxService()],

@@ -108,7 +108,7 @@ test('a typed trigger keeps the focus and its blanks, Enter takes the highlight'
 
   await field.press('ArrowDown');
   await field.press('Enter');
-  await expect(field).toHaveValue('14:30');
+  await expect(field).toHaveValue('15:30');
   await expect(list).toBeHidden();
   await expect(field).toBeFocused();
 });

@@ -72,7 +72,7 @@ test.describe('modal', () => {
 
   test('leaves a text field alone that lost the focus to nothing', async ({ page }) => {
     await button(page, 'With a field').click();
-    const field = page.getByLabel('Name');
+    const field = page.getByRole('textbox', { name: 'Name' });
     await field.click();
     await page.getByRole('heading', { name: 'Rename device' }).click();
     await page.waitForTimeout(100);

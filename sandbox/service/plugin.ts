@@ -38,11 +38,18 @@ async function loadService(): Promise<serviceModule.SandboxService> {
   return module.createSandboxService();
 }
 
+/** The pages for trying things out, under addresses that are quick to type. */
+const PAGES = new Map([
+  ['/kit.html', '/sandbox/kit/index.html'],
+  ['/phone.html', '/sandbox/phone/index.html'],
+]);
+
 async function makeMiddleware(): Promise<Connect.NextHandleFunction> {
   const service = await loadService();
 
   return (incoming, outgoing, next) => {
     const path = new URL(incoming.url ?? '/', 'http://localhost').pathname;
+    incoming.url = PAGES.get(path) ?? incoming.url;
     if (!service.serves(path)) {
       next();
       return;
@@ -54,10 +61,19 @@ async function makeMiddleware(): Promise<Connect.NextHandleFunction> {
   };
 }
 
+/** A page in the sandbox's phone gets the phone's shell before its own scripts run. */
+const PHONE_HOOK = 'try { parent.sandboxPhone?.install(window) } catch {}';
+
 /** Answers the service's calls on the page's own origin, in the dev and the preview server. */
 export function sandboxService(): Plugin {
+  let hasPhone = false;
   return {
     name: 'sandbox-service',
+    configResolved: ({ command, mode }) => void (hasPhone = command === 'serve' || mode === 'e2e'),
+    transformIndexHtml: (_html, { path }) =>
+      hasPhone && path === '/index.html'
+        ? [{ tag: 'script', children: PHONE_HOOK, injectTo: 'head-prepend' }]
+        : [],
     configureServer: async ({ middlewares }) => void middlewares.use(await makeMiddleware()),
     configurePreviewServer: async ({ middlewares }) => void middlewares.use(await makeMiddleware()),
   };

@@ -1,13 +1,17 @@
 import { Provider, useSelector } from 'react-redux';
 import { translate } from '~/config/translate';
+import { ScrollElementsContext } from '~/shell/screen/scrollElements';
 import { Router } from '~/shell/router/Router';
 import type { RouteController } from '~/shell/router/routeController';
+import { ErrorScreen } from '~/shell/widgets/ErrorScreen';
 import type { AppStore } from '~/state/core/createAppStore';
+import type { AppHistory } from '~/state/navigation/scrollHistory';
 import { getAppLocale } from '~/state/session/appSelectors';
 
 interface RootProps {
   readonly store: AppStore;
   readonly controller: RouteController;
+  readonly history: AppHistory;
 }
 
 function App({ controller }: Pick<RootProps, 'controller'>) {
@@ -18,18 +22,21 @@ function App({ controller }: Pick<RootProps, 'controller'>) {
       key={locale}
       controller={controller}
       renderFailure={(onRetry) => (
-        <button type="button" onClick={onRetry}>
-          {translate('Try again')}
-        </button>
+        <ErrorScreen
+          text={translate('The page could not be loaded. Your rules keep running.')}
+          onRetry={onRetry}
+        />
       )}
     />
   );
 }
 
-export function Root({ store, controller }: RootProps) {
+export function Root({ store, controller, history }: RootProps) {
   return (
     <Provider store={store}>
-      <App controller={controller} />
+      <ScrollElementsContext value={history.registerScrollElement}>
+        <App controller={controller} />
+      </ScrollElementsContext>
     </Provider>
   );
 }

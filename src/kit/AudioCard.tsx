@@ -179,7 +179,12 @@ export function AudioCard({
           <Text id={titleId} variant="body-1-semibold" className="rck-audio-card__title">
             {title}
           </Text>
-          <FlexLayout mainaxis="row" crossaxisAlignment="center" minHeight="24">
+          <FlexLayout
+            mainaxis="row"
+            crossaxisAlignment="center"
+            minHeight="24"
+            className="rck-audio-card__status"
+          >
             {isBroken ? errorMessage : <Progress progress={progress} time={time} />}
           </FlexLayout>
         </ThreeColumnLayout.Middle>

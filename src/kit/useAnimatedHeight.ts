@@ -18,6 +18,7 @@ export function useAnimatedHeight(ref: RefObject<HTMLElement | null>, change: un
     lastHeight.current = height;
 
     if (oldHeight === undefined || oldHeight === height || reducesMotion()) {
+      style.height = '';
       style.transition = '';
       return undefined;
     }

@@ -2,31 +2,55 @@ import { afterFirstPaint } from './afterFirstPaint';
 import { safeCall } from './safeCall';
 
 const MAX_WAITING = 100;
+const LONGEST_WAIT_MS = 1_000;
 
 type Deliver<Client> = (client: Client) => void;
 
-/** A way out of the app whose client comes later than the first things to send. */
+/** A way out of the app that costs nobody time: its client loads late and works between tasks. */
 export interface Outlet<Client> {
   /** Loads the client after the first paint. What is sent before this goes nowhere. */
   open: () => void;
   send: (deliver: Deliver<Client>) => void;
 }
 
+function runWhenIdle(run: () => void): void {
+  if (typeof requestIdleCallback === 'undefined') setTimeout(run);
+  else requestIdleCallback(run, { timeout: LONGEST_WAIT_MS });
+}
+
 /** When the client can't be loaded, the outlet closes without a word: the app goes on without it. */
 export function createOutlet<Client>(load: () => Promise<Client>): Outlet<Client> {
   let client: Client | undefined;
   let waiting: Deliver<Client>[] | undefined;
+  let isScheduled = false;
+
+  function deliverNext(): void {
+    const deliver = waiting?.shift();
+    if (client && deliver) safeCall(deliver)(client);
+  }
+
+  function schedule(): void {
+    if (isScheduled || !client || !waiting?.length) return;
+    isScheduled = true;
+    runWhenIdle(() => {
+      isScheduled = false;
+      deliverNext();
+      schedule();
+    });
+  }
 
   function start(loaded: Client): void {
-    const held = waiting ?? [];
     client = loaded;
-    waiting = undefined;
-    for (const deliver of held) safeCall(deliver)(loaded);
+    schedule();
+    // A page that goes out of sight may never come back.
+    document.addEventListener('visibilitychange', () => {
+      while (document.hidden && waiting?.length) deliverNext();
+    });
   }
 
   return {
     open() {
-      if (client || waiting) return;
+      if (waiting) return;
       waiting = [];
       afterFirstPaint()
         .then(load)
@@ -36,8 +60,8 @@ export function createOutlet<Client>(load: () => Promise<Client>): Outlet<Client
         });
     },
     send(deliver) {
-      if (client) safeCall(deliver)(client);
-      else if (waiting && waiting.length < MAX_WAITING) waiting.push(deliver);
+      if (waiting && waiting.length < MAX_WAITING) waiting.push(deliver);
+      schedule();
     },
   };
 }

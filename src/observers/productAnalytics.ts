@@ -5,6 +5,15 @@ import { redact, redactText } from '~/platform/redact';
 import { createOutlet } from './outlet';
 import { isEventTrackingEnabled } from './trackingGates';
 
+/**
+ * The client rewrites what it holds at every event. So it holds little: when the service does not
+ * answer, older events give way to newer ones.
+ */
+const QUEUE = {
+  maxItems: 5,
+  batch: { enabled: true, maxItems: 10, flushInterval: 5_000 },
+} as const;
+
 const { web, mobile } = tenant.tenant.parents_app;
 
 function getSettings(): { key: string; url: string } {
@@ -34,6 +43,7 @@ const outlet = createOutlet(async () => {
   const client = new RudderAnalytics();
   client.load(key, url, {
     getSourceConfig: () => getSourceConfig(key),
+    queueOptions: QUEUE,
     logLevel: 'NONE',
     polyfillIfRequired: false,
   });
@@ -71,12 +81,13 @@ export function sendUser(uid: string): void {
 
 export function sendPage(name: string, properties: object): void {
   const options = makeOptions();
-  const safe = { ...options.page, ...(redact(properties) as ApiObject) };
-  outlet.send((client) => client.page(name, safe, options));
+  outlet.send((client) => {
+    const safe = redact(properties) as ApiObject;
+    client.page(name, { ...options.page, ...safe }, options);
+  });
 }
 
 export function sendEvent(name: string, properties: object): void {
   const options = makeOptions();
-  const safe = redact(properties) as ApiObject;
-  outlet.send((client) => client.track(name, safe, options));
+  outlet.send((client) => client.track(name, redact(properties) as ApiObject, options));
 }

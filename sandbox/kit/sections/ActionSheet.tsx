@@ -15,8 +15,8 @@ const DURATIONS = ['15 minutes', '30 minutes', '1 hour', 'Bis zum Ende der Hausa
 function Durations() {
   const [chosen, setChosen] = useState(DURATIONS[1]);
 
-  return DURATIONS.map((duration) => (
-    <label
+  return DURATIONS.map((duration, position) => (
+    <div
       key={duration}
       style={{
         display: 'flex',
@@ -26,16 +26,20 @@ function Durations() {
         minHeight: 52,
       }}
     >
-      <Text renderAs="span" color="neutral-500">
-        {duration}
-      </Text>
+      <label htmlFor={`duration-${position}`} style={{ flex: 1 }}>
+        <Text renderAs="span" color="neutral-500">
+          {duration}
+        </Text>
+      </label>
       <RadioButton
+        id={`duration-${position}`}
+        aria-label={duration}
         name="duration"
         value={duration}
         checked={duration === chosen}
         onChange={() => setChosen(duration)}
       />
-    </label>
+    </div>
   ));
 }
 

@@ -16,7 +16,7 @@ import { LocationStyleListItem } from '~/kit/lists/LocationStyleListItem';
 import { RegularStyleListItem } from '~/kit/lists/RegularStyleListItem';
 import { SelectableListItem } from '~/kit/lists/SelectableListItem';
 import { Quote } from '~/kit/text/Quote';
-import { Example } from '../Example';
+import { Example, Row } from '../Example';
 
 export const title = 'Classic lists';
 
@@ -88,15 +88,15 @@ function AppRules() {
   const [isEnabled, setIsEnabled] = useState(false);
   return (
     <>
-      <label>
+      <Row>
         <Switch
           checked={isEnabled}
           onChange={() => setIsEnabled(!isEnabled)}
           testId="rules-switch"
           aria-label="App rules"
-        />{' '}
+        />
         App rules
-      </label>
+      </Row>
       <List disabled={!isEnabled} testId="app-rules">
         <CustomStyleListItem
           showSeparator

@@ -29,7 +29,7 @@ function Opener({ name, ...drawerProps }: OpenerProps) {
       <Drawer {...drawerProps} isOpen={isOpen}>
         <Drawer.Header onClose={close} onGoBack={close} title="Edit child" />
         <Drawer.Body>
-          <TextField block label="Name" value="Charlotte-Sophie" />
+          <TextField block id="child-name" label="Name" value="Charlotte-Sophie" />
           <Text>
             Änderungen an den Bildschirmzeitbeschränkungen gelten sofort auf allen Geräten.
           </Text>

@@ -92,20 +92,17 @@ function actions() {
 
 function TypedTime() {
   const [time, setTime] = useState('15:00');
-  const [isActive, setIsActive] = useState(false);
 
   return (
     <Dropdown
       isTriggerEditable
-      active={isActive}
-      onActiveChange={setIsActive}
       enableRemoveScroll={false}
       actionElement={
         <TextField
+          id="time"
           label="Time"
           value={time}
           onChange={(event) => setTime((event.target as HTMLInputElement).value)}
-          onFocus={() => setIsActive(true)}
         />
       }
       onChange={(value) => setTime(String(value))}

@@ -128,7 +128,7 @@ function ChoosingModals() {
               onClickClose={close}
               testId="field"
             >
-              <TextField block label="Name" />
+              <TextField block id="device-name" label="Name" />
             </Modal>
           )}
         </Opener>

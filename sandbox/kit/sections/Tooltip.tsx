@@ -68,9 +68,8 @@ export default function TooltipSection() {
         <MovingLabel />
       </Example>
       <Example title="Hidden with its trigger">
-        <div
+        <section
           data-testid="scroller"
-          role="group"
           aria-label="Scrolls"
           // oxlint-disable-next-line jsx-a11y/no-noninteractive-tabindex
           tabIndex={0}
@@ -81,7 +80,7 @@ export default function TooltipSection() {
               {outlined('In a scrolling area')}
             </Tooltip>
           </div>
-        </div>
+        </section>
       </Example>
     </>
   );

@@ -2,7 +2,9 @@ import { tenant } from '~/config/tenant';
 
 const { feature_flags: flags, beta_feature_flags: betaFlags } = tenant.tenant.parents_app;
 
-const activeFlags = new Set(
+type StaticFlag = keyof typeof flags | keyof typeof betaFlags;
+
+const activeFlags = new Set<string>(
   Object.entries({ ...flags, ...(tenant.beta ? betaFlags : {}) })
     .filter(([, isOn]) => isOn)
     .map(([name]) => name),
@@ -10,5 +12,5 @@ const activeFlags = new Set(
 
 /** The switches that this deployment was built with. */
 export const staticFeatureFlags = {
-  active: (name: string): boolean => activeFlags.has(name),
+  active: (name: StaticFlag): boolean => activeFlags.has(name),
 };

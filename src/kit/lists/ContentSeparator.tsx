@@ -26,6 +26,8 @@ export const ContentSeparator = memo(function ContentSeparator({
   return (
     <Element
       role={Element === 'hr' ? undefined : 'separator'}
+      // Between the entries of a list it is only to be seen.
+      aria-hidden={Element === 'li' || undefined}
       className={kitClassNames(
         'rck-content-separator',
         color && `rck-content-separator--color-${color}`,

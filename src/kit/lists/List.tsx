@@ -60,9 +60,14 @@ export function List({
     ...(onClickItem && { onClick: onClickItem }),
   };
 
+  // A list may hold only list items, a group also controls.
+  const holdsControls = Children.toArray(children).some(
+    (child) => isValidElement(child) && child.type === SelectableListItem,
+  );
+
   return (
     <ul
-      role={ariaRole}
+      role={ariaRole ?? (holdsControls ? 'group' : undefined)}
       aria-labelledby={ariaLabelledBy}
       className={listClassNames(look)}
       data-testid={kitTestId('List', testId)}

@@ -14,7 +14,8 @@ import {
 import { kitClassNames } from '~/kit/base/classNames';
 import { kitTestId } from '~/kit/base/testIds';
 import { ActionElement } from './ActionElement';
-import { DropdownList, type DropdownListLook } from './DropdownList';
+import { DropdownList } from './DropdownList';
+import type { DropdownMenuLook } from './DropdownMenu';
 import { DropdownOption, type DropdownOptionProps, type DropdownValue } from './DropdownOption';
 import { DropdownMenuPlacement, type DropdownAlignment } from './dropdownTypes';
 import { useOutsidePress } from './useOutsidePress';
@@ -23,7 +24,7 @@ import './Dropdown.css';
 
 type Option = ReactElement<DropdownOptionProps>;
 
-export interface DropdownProps extends DropdownListLook {
+export interface DropdownProps extends DropdownMenuLook {
   /** `DropdownOption` elements. */
   children?: ReactNode;
   /** The trigger; without one the selected option is shown. */

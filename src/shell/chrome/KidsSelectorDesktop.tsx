@@ -19,7 +19,7 @@ import './KidsSelectorDesktop.css';
 const layout = 'desktop';
 
 export function KidsSelectorDesktop({
-  profiles = [],
+  profiles,
   isHomeActive,
   activeItemId,
   onClickHome,
@@ -60,11 +60,7 @@ export function KidsSelectorDesktop({
             }
             onClick={() => choose(undefined, () => onClickHome({ layout }))}
           />
-          <ScrollArrow
-            position="top"
-            isVisible={arrows.showTopArrow}
-            onClick={arrows.scrollUp}
-          />
+          <ScrollArrow position="top" isVisible={arrows.showTopArrow} onClick={arrows.scrollUp} />
         </div>
         <div
           ref={list}

@@ -40,7 +40,7 @@ export function KidsSelectorDesktopItem({
         )}
         onClick={onClick}
       >
-        <span className="par-kids-selector-desktop__item-content" role="img">
+        <span className="par-kids-selector-desktop__item-content" aria-hidden>
           {isValidElement(topElement) ? (
             topElement
           ) : (

@@ -55,6 +55,7 @@ export function KidsSelectorMobile(props: KidsSelectorMobileProps) {
       ref={strip}
       className={kitClassNames('par-kids-selector-mobile', props.className)}
       aria-label={translate('Kids profiles')}
+      // oxlint-disable-next-line jsx-a11y/no-noninteractive-element-to-interactive-role -- HTML allows it here
       role="menubar"
       aria-orientation="vertical"
       onScroll={({ currentTarget }) => keepPosition(currentTarget.scrollLeft)}

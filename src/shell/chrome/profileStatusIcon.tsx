@@ -1,5 +1,5 @@
 import type { ReactElement } from 'react';
-import { Icon } from '~/kit/icons/Icon';
+import { Icon, type IconProps } from '~/kit/icons/Icon';
 import { IconColor, IconFamily, IconSize, IconType } from '~/kit/icons/iconType';
 import type { ProfileStatusToDisplay } from '~/state/profiles/profileStatusSelectors';
 
@@ -20,7 +20,7 @@ const STATUS_BADGES: Readonly<Partial<Record<ProfileStatusToDisplay, StatusBadge
 };
 
 export interface ProfileStatusIcon {
-  readonly icon: ReactElement;
+  readonly icon: ReactElement<IconProps>;
   readonly itemColor: StatusBadge['itemColor'];
 }
 

@@ -38,9 +38,7 @@ export function CurrentProfileInfoHeader({ screenSize, editable }: CurrentProfil
       name={name}
       status={status}
       // The school looks after a child without a device of the family.
-      statusMessage={
-        (hasDevice || !isCorvadelstudentLinked) && getProfileStatusLabel(status)
-      }
+      statusMessage={(hasDevice || !isCorvadelstudentLinked) && getProfileStatusLabel(status)}
       size={isDesktop ? 'regular' : 'small'}
       avatar={<ProfileAvatar profile={profile} icon={IconType.pencil} onClick={edit} />}
       onEdit={(editable ?? isHeaderEditable) ? edit : undefined}

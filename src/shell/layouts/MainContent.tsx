@@ -16,14 +16,13 @@ export function MainContent({ className, ref, children }: MainContentProps) {
   useScrollRestoration(MAIN_CONTENT_ID, element);
 
   return (
-    <section
+    <main
       ref={mergeRefs(element, ref)}
       id={MAIN_CONTENT_ID}
-      role="main"
       tabIndex={-1}
       className={kitClassNames('par-layout__area--body', className)}
     >
       {children}
-    </section>
+    </main>
   );
 }

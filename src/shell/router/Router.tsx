@@ -14,10 +14,11 @@ export function Router({ controller, renderFailure }: RouterProps) {
   if (shown.kind === 'nothing') return null;
   if (shown.kind === 'failure') return renderFailure(controller.retry);
 
-  const { name, params, Page } = shown;
-  return (
+  const { name, params, Page, Layout } = shown;
+  const screen = (
     <ScreenBoundary key={name} resetKey={JSON.stringify(params)} renderFailure={renderFailure}>
       <Page params={params} />
     </ScreenBoundary>
   );
+  return Layout ? <Layout>{screen}</Layout> : screen;
 }

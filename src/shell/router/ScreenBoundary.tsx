@@ -5,6 +5,7 @@ interface ScreenBoundaryProps {
   /** Another address gives a broken screen another chance. */
   readonly resetKey: string;
   readonly renderFailure: (onRetry: () => void) => ReactNode;
+  readonly onFailure?: () => void;
   readonly children: ReactNode;
 }
 
@@ -19,6 +20,7 @@ export class ScreenBoundary extends Component<ScreenBoundaryProps, ScreenBoundar
   override componentDidCatch(error: unknown): void {
     reportError(error);
     this.setState({ failedKey: this.props.resetKey });
+    this.props.onFailure?.();
   }
 
   static getDerivedStateFromError(): ScreenBoundaryState {

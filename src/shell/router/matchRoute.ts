@@ -1,5 +1,6 @@
+import type { ComponentType } from 'react';
 import type { RouteParams } from '~/state/navigation/routingSlice';
-import type { PageEntry, RouteHook, RouteNode } from './routeTypes';
+import type { LayoutProps, PageEntry, RouteHook, RouteNode } from './routeTypes';
 
 interface Pattern {
   readonly regExp: RegExp;
@@ -12,21 +13,25 @@ interface HookStep {
   readonly names: readonly string[];
 }
 
-interface FlatRoute {
-  readonly pattern: Pattern;
-  readonly page?: PageEntry | undefined;
-  readonly redirectTo?: string | undefined;
-  readonly needsBoot: boolean;
-  readonly steps: readonly HookStep[];
-}
-
-export interface RouteMatch {
-  readonly params: RouteParams;
-  readonly page?: PageEntry | undefined;
-  readonly redirectTo?: string | undefined;
+/** What a route has from the routes around it. */
+interface Surroundings {
+  readonly layout?: ComponentType<LayoutProps> | undefined;
   readonly needsBoot: boolean;
   /** From the outermost route inwards. */
   readonly steps: readonly HookStep[];
+}
+
+interface Destination extends Surroundings {
+  readonly page?: PageEntry | undefined;
+  readonly redirectTo?: string | undefined;
+}
+
+interface FlatRoute extends Destination {
+  readonly pattern: Pattern;
+}
+
+export interface RouteMatch extends Destination {
+  readonly params: RouteParams;
 }
 
 const MODAL_SUFFIX = /\(?\/modal\/:modal\)?(?:\(\/:\w+\)|\/toggleOn\/:toggleOn)?/g;
@@ -54,17 +59,19 @@ function joinPaths(parent: string, path: string): string {
 function flatten(
   nodes: readonly RouteNode[],
   parentPath: string,
-  outerSteps: readonly HookStep[],
-  isBooted: boolean,
+  outer: Surroundings,
 ): FlatRoute[] {
   return nodes.flatMap(({ path, page, hooks = [], redirectTo, children = [], ...node }) => {
-    const needsBoot = node.needsBoot ?? isBooted;
     const fullPath = joinPaths(parentPath, path);
     const pattern = compilePattern(fullPath);
     const { names } = compilePattern(fullPath.replace(MODAL_SUFFIX, ''));
-    const steps = [...outerSteps, ...hooks.map((hook) => ({ hook, names }))];
-    const own = page || redirectTo ? [{ pattern, page, redirectTo, needsBoot, steps }] : [];
-    return [...own, ...flatten(children, fullPath === '/' ? '' : fullPath, steps, needsBoot)];
+    const surroundings: Surroundings = {
+      layout: node.layout ?? outer.layout,
+      needsBoot: node.needsBoot ?? outer.needsBoot,
+      steps: [...outer.steps, ...hooks.map((hook) => ({ hook, names }))],
+    };
+    const own = page || redirectTo ? [{ ...surroundings, pattern, page, redirectTo }] : [];
+    return [...own, ...flatten(children, fullPath === '/' ? '' : fullPath, surroundings)];
   });
 }
 
@@ -80,14 +87,15 @@ function readParams({ names }: Pattern, values: readonly (string | undefined)[])
   const params: Record<string, string> = {};
   for (const [index, name] of names.entries()) {
     const value = values[index];
-    if (value !== undefined) params[name] = decodeParam(value);
+    // A path may name a modal twice: the first one counts.
+    if (value !== undefined) params[name] ??= decodeParam(value);
   }
   return params;
 }
 
 /** Gives the function that finds the first route of the table whose whole path fits. */
 export function createRouteMatcher(table: readonly RouteNode[]) {
-  const routes = flatten(table, '', [], false);
+  const routes = flatten(table, '', { needsBoot: false, steps: [] });
 
   return (pathname: string): RouteMatch | undefined => {
     for (const { pattern, ...route } of routes) {

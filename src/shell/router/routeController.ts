@@ -6,7 +6,7 @@ import type { RouteParams } from '~/state/navigation/routingSlice';
 import { enterRoot } from '~/state/session/rootEntryThunks';
 import { createRouteMatcher, type RouteMatch } from './matchRoute';
 import { createHookRunner } from './runHooks';
-import type { PageProps, RouteNode } from './routeTypes';
+import type { LayoutProps, PageProps, RouteNode } from './routeTypes';
 
 /** What stands on the screen: nothing yet, a page, or the fact that it could not be shown. */
 export type Shown =
@@ -17,6 +17,7 @@ export type Shown =
       readonly name: string;
       readonly params: RouteParams;
       readonly Page: ComponentType<PageProps>;
+      readonly Layout?: ComponentType<LayoutProps> | undefined;
     };
 
 export interface RouteController {
@@ -44,7 +45,7 @@ export function createRouteController(
 
   // The page before stays on the screen until the next one is there.
   async function open(match: RouteMatch): Promise<void> {
-    const { page, needsBoot, params } = match;
+    const { page, needsBoot, params, layout: Layout } = match;
     if (!page) return;
     const loading = page.import();
     loading.catch(() => undefined);
@@ -53,7 +54,7 @@ export function createRouteController(
       if (latest !== match) return;
       runHooks(match);
       const { Page } = await loading;
-      if (latest === match) show({ kind: 'page', name: page.name, params, Page });
+      if (latest === match) show({ kind: 'page', name: page.name, params, Page, Layout });
     } catch (error) {
       reportError(error, { extra: { page: page.name } });
       if (latest === match) show({ kind: 'failure' });

@@ -1,9 +1,14 @@
-import type { ComponentType } from 'react';
+import type { ComponentType, ReactNode } from 'react';
 import type { AppThunk } from '~/state/core/rootState';
 import type { RouteParams } from '~/state/navigation/routingSlice';
 
 export interface PageProps {
   readonly params: RouteParams;
+}
+
+/** What stays on the screen around the pages of a route. */
+export interface LayoutProps {
+  readonly children: ReactNode;
 }
 
 /** What a page's module offers to the router. */
@@ -21,9 +26,15 @@ export interface PageEntry {
   readonly import: () => Promise<PageModule>;
 }
 
+export interface HookSource {
+  readonly name: string;
+  readonly import: () => Promise<Omit<PageModule, 'Page'>>;
+}
+
 export interface RouteHook {
   readonly kind: 'load' | 'redirect';
-  readonly page: PageEntry;
+  /** Whose hook it is: the page of the route, or another module with the same exports. */
+  readonly page: HookSource;
   /** Runs also for a parent who is not signed in. */
   readonly isForced?: boolean;
   readonly isEnabled?: () => boolean;
@@ -34,6 +45,8 @@ export interface RouteNode {
   readonly path: string;
   readonly page?: PageEntry;
   readonly hooks?: readonly RouteHook[];
+  /** Also around the pages of the routes within. */
+  readonly layout?: ComponentType<LayoutProps>;
   /** The session has to be there, or known to be over, before anything of this route shows. */
   readonly needsBoot?: boolean;
   /** Where the address leads instead. */

@@ -1,9 +1,11 @@
+import { trackGaScreenNavigation, trackGaTiming } from '~/observers/webAnalytics';
 import { reportError } from '~/platform/report';
 import type { AppStore } from '~/state/core/createAppStore';
+import { getLocationPathname } from '~/state/navigation/routingSelectors';
 import { setRouteParams, type RouteParams } from '~/state/navigation/routingSlice';
 import { hasAuthTokens } from '~/state/session/appSelectors';
 import type { RouteMatch } from './matchRoute';
-import type { PageModule, RouteHook } from './routeTypes';
+import type { RouteHook } from './routeTypes';
 
 interface Step {
   readonly key: string;
@@ -24,15 +26,25 @@ function listSteps({ steps, params }: RouteMatch): Step[] {
 export function createHookRunner({ dispatch, getState }: Pick<AppStore, 'dispatch' | 'getState'>) {
   let known = new Map<string, Promise<unknown>>();
 
-  async function run(hook: RouteHook, params: RouteParams): Promise<void> {
+  async function run({ kind, page }: RouteHook, params: RouteParams): Promise<unknown> {
     try {
-      const module: PageModule = await hook.page.import();
-      const thunk = module[hook.kind]?.(params);
+      const hooks = await page.import();
+      const thunk = hooks[kind]?.(params);
       if (thunk) await dispatch(thunk);
+      return undefined;
     } catch (error) {
       // The page shows what it lacks; a hook that waits for this one goes on.
-      reportError(error, { extra: { page: hook.page.name, hook: hook.kind }, level: 'info' });
+      reportError(error, { extra: { page: page.name, hook: kind }, level: 'info' });
+      return error;
     }
+  }
+
+  async function runLoad(hook: RouteHook, params: RouteParams): Promise<void> {
+    const startTime = performance.now();
+    const trackOutcome = trackGaScreenNavigation(getLocationPathname(getState()));
+    trackOutcome(await run(hook, params));
+    const duration = Math.round(performance.now() - startTime);
+    trackGaTiming('navigation', getLocationPathname(getState()), duration, hook.page.name);
   }
 
   return (match: RouteMatch): void => {
@@ -46,7 +58,7 @@ export function createHookRunner({ dispatch, getState }: Pick<AppStore, 'dispatc
     let loads: Promise<unknown> = Promise.resolve();
     for (const { key, hook } of steps.filter((step) => step.hook.kind === 'load')) {
       const outer = loads;
-      loads = next.get(key) ?? known.get(key) ?? outer.then(() => run(hook, match.params));
+      loads = next.get(key) ?? known.get(key) ?? outer.then(() => runLoad(hook, match.params));
       next.set(key, loads);
     }
     for (const { key, hook } of steps.filter((step) => step.hook.kind === 'redirect')) {

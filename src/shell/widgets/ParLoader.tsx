@@ -11,8 +11,7 @@ interface ParLoaderProps {
 /** Turns while something loads; only after a moment, so that quick answers don't flicker. */
 export function ParLoader({ size = 'small', className, testId = 'parLoader' }: ParLoaderProps) {
   return (
-    <div
-      role="status"
+    <output
       aria-label={translate('Loading...')}
       className={kitClassNames('preloader-wrapper', 'active', size, className)}
       data-testid={testId}
@@ -28,6 +27,6 @@ export function ParLoader({ size = 'small', className, testId = 'parLoader' }: P
           <div className="circle" />
         </div>
       </div>
-    </div>
+    </output>
   );
 }

@@ -1,4 +1,3 @@
-import { translate } from '~/config/translate';
 import { Avatar, type AvatarProps } from '~/kit/icons/Avatar';
 import type { ProfileRecord } from '~/state/profiles/profileRecord';
 
@@ -24,15 +23,16 @@ export function ProfileAvatar({
   onClick,
   ...avatar
 }: ProfileAvatarProps) {
+  const label = `Avatar ${name}`;
   return (
     <Avatar
       {...avatar}
-      {...(onClick && { renderAs: 'button', onClick, 'aria-label': name })}
+      {...(onClick && { renderAs: 'button', onClick, 'aria-label': label })}
       isFreeForm={isFreeForm}
       className="par-profile-avatar"
       emptyBackground={!pictureUrl}
       src={pictureUrl ?? undefined}
-      alt={`${translate('Avatar')} ${name}`}
+      alt={label}
     >
       {pictureUrl ? undefined : name}
     </Avatar>

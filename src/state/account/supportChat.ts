@@ -102,9 +102,7 @@ let watchTimer: ReturnType<typeof setTimeout> | undefined;
 export function watchOutsideClicks(): void {
   clearTimeout(watchTimer);
   // The click that opens the chat is still on its way to the document.
-  watchTimer = setTimeout(() =>
-    document.addEventListener('click', closeSupportChatOnOutsideClick),
-  );
+  watchTimer = setTimeout(() => document.addEventListener('click', closeSupportChatOnOutsideClick));
 }
 
 function stopWatchingOutsideClicks(): void {

@@ -60,6 +60,10 @@ export const drawerReducer = createReducer(defaultState, (builder) => {
     .addCase(clearDrawerSharedState, (state) => ({ ...state, shared: null }));
 });
 
+export function getDrawerStack(state: RootState): DrawerState {
+  return state.drawer;
+}
+
 export function getDrawerHistory(state: RootState): readonly DrawerStackEntry[] {
   return state.drawer.history;
 }

@@ -11,6 +11,7 @@ function appField<Field extends keyof RootState['app']>(field: Field) {
 
 export const isAppReloading = appField('isReloading');
 export const isLoadingInitialData = appField('isLoadingInitialData');
+export const isContentHidden = appField('isContentHidden');
 export const isRootLoaded = appField('loadedRoot');
 export const isOpenedFromBackground = appField('openedFromBackground');
 export const isKeyboardVisibleAtPlaces = appField('isKeyboardVisibleAtPlaces');
@@ -75,9 +76,10 @@ export function isAppLocked(state: RootState): boolean {
   return isAppLockEnabled(state) && getLockStateValue(state) === 'locked';
 }
 
+/** A clock that was set back says nothing about the time away, so the parent is asked again. */
 function isLockTimedOut(state: RootState): boolean {
   const seconds = Math.trunc((Date.now() - getLockState(state).timestamp) / 1000);
-  return seconds > LOCK_SCREEN_INACTIVITY_SECONDS;
+  return seconds > LOCK_SCREEN_INACTIVITY_SECONDS || seconds < 0;
 }
 
 export function shouldLockApp(state: RootState): boolean {

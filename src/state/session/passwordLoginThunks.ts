@@ -5,15 +5,16 @@ import { AUTHORIZATION_APPLICATION } from '~/config/codes/signOn';
 import { FORM_NAME } from '~/config/screens/sections';
 import { translate } from '~/config/translate';
 import { showAlertDialog } from '~/platform/dialogs';
+import { getAccountEmail } from '~/state/account/accountSelectors';
 import { getFormValueSelector } from '~/state/core/formSlice';
 import type { AppThunk } from '~/state/core/rootState';
 import { showApiErrorToast } from '~/state/navigation/apiErrorToastThunks';
 import { configureApiSession, UNKNOWN_PARENT_DEVICE_ID } from './apiSessionThunks';
-import { markAppUnlocked } from './appLockThunks';
 import { isAppLockEnabled } from './appSelectors';
 import { initialDataLoadFinished, initialDataLoadStarted } from './appSlice';
 import { bootAfterLogin } from './bootThunks';
 import { removeItem, setItems } from './persistedKeysSlice';
+import { unlockApp } from './unlockThunks';
 
 function startPasswordSession(username: string, password: string): AppThunk<Promise<void>> {
   return async (dispatch) => {
@@ -60,8 +61,7 @@ export function loginWithPassword(username: string, password: string): AppThunk<
     dispatch(initialDataLoadStarted());
     try {
       await dispatch(startPasswordSession(username, password));
-      if (isAppLockEnabled(getState())) dispatch(markAppUnlocked());
-      await dispatch(bootAfterLogin());
+      await dispatch(isAppLockEnabled(getState()) ? unlockApp() : bootAfterLogin());
     } catch (error) {
       dispatch(initialDataLoadFinished());
       if (await isWrongPassword(error)) {
@@ -82,5 +82,12 @@ export function submitLoginForm(): AppThunk<Promise<void>> {
     const { username = '', password = '' } =
       getFormValueSelector(FORM_NAME.login)(getState()) ?? {};
     return dispatch(loginWithPassword(String(username), String(password)));
+  };
+}
+
+export function submitLockScreenForm(): AppThunk<Promise<void>> {
+  return (dispatch, getState) => {
+    const { password = '' } = getFormValueSelector(FORM_NAME.lockScreen)(getState()) ?? {};
+    return dispatch(loginWithPassword(getAccountEmail(getState()), String(password)));
   };
 }

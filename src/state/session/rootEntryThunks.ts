@@ -1,7 +1,9 @@
-import { removeLaunchParamsFromUrl } from '~/config/launchQuery';
+import { embeddedHost } from '~/api/hostBridge/embeddedHost';
+import { parseLaunchQuery, removeLaunchParamsFromUrl } from '~/config/launchQuery';
 import type { AppThunk } from '~/state/core/rootState';
 import { getCurrentLocation } from '~/state/navigation/routingSelectors';
-import { isRootLoaded } from './appSelectors';
+import { askForStandaloneConfirmation, redirectToSchoolOnboarding } from './afterBootThunks';
+import { hasAuthTokens, isRootLoaded } from './appSelectors';
 import { setLoadedRoot } from './appSlice';
 import { bootSession } from './bootThunks';
 import { finishLoadingInitialData, startLoadingInitialData } from './loadingThunks';
@@ -9,10 +11,14 @@ import { finishLoadingInitialData, startLoadingInitialData } from './loadingThun
 /** Boots once for each load of the page. A boot that failed leaves the way free for the next. */
 export function enterRoot(): AppThunk<Promise<void>> {
   return async (dispatch, getState) => {
-    if (isRootLoaded(getState())) return;
+    const { search } = window.location;
+    const launch = parseLaunchQuery(search);
+    if (isRootLoaded(getState())) {
+      dispatch(askForStandaloneConfirmation(launch));
+      return;
+    }
     dispatch(setLoadedRoot(true));
     dispatch(startLoadingInitialData());
-    const { search } = window.location;
     removeLaunchParamsFromUrl();
     try {
       await dispatch(
@@ -24,5 +30,8 @@ export function enterRoot(): AppThunk<Promise<void>> {
     } finally {
       dispatch(finishLoadingInitialData());
     }
+    if (hasAuthTokens(getState())) embeddedHost.daduvazUzaIsReady();
+    dispatch(askForStandaloneConfirmation(launch));
+    dispatch(redirectToSchoolOnboarding(launch));
   };
 }

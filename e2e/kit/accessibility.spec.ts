@@ -1,0 +1,61 @@
+import { readdirSync } from 'node:fs';
+import { createRequire } from 'node:module';
+import { expect, test, type Page } from '@playwright/test';
+import type { AxeResults } from 'axe-core';
+
+const axePath = createRequire(import.meta.url).resolve('axe-core/axe.min.js');
+
+const sections = readdirSync(new URL('../../sandbox/kit/sections', import.meta.url))
+  .filter((file) => file.endsWith('.tsx'))
+  .map((file) => file.replace('.tsx', ''));
+
+declare global {
+  interface Window {
+    axe: { run: (context: Document, options: object) => Promise<AxeResults> };
+  }
+}
+
+test.use({ contextOptions: { reducedMotion: 'reduce' } });
+
+/** One line for each element that a part of the users cannot use or read. */
+async function findBarriers(page: Page): Promise<string[]> {
+  await page.addScriptTag({ path: axePath });
+  const { violations } = await page.evaluate(() =>
+    window.axe.run(document, { resultTypes: ['violations'] }),
+  );
+  return violations
+    .filter(({ impact }) => impact === 'serious' || impact === 'critical')
+    .flatMap(({ id, nodes }) =>
+      nodes.map(({ target, any, all, none }) => {
+        const reason = [...any, ...all, ...none][0]?.message ?? '';
+        return `${id}: ${target.join(' ')}: ${reason}`;
+      }),
+    );
+}
+
+for (const width of [390, 1440]) {
+  for (const section of sections) {
+    test(`${section} at ${width} px`, async ({ page }) => {
+      await page.setViewportSize({ width, height: 844 });
+      await page.goto(`/sandbox/kit/index.html?section=${section}`);
+      await expect(page.locator('.gallery__example').first()).toBeVisible();
+      expect(await findBarriers(page)).toEqual([]);
+    });
+  }
+}
+
+for (const { section, opener, role } of [
+  { section: 'Modal', opener: 'Cancel and notice', role: 'dialog' },
+  { section: 'Modal', opener: 'Langer deutscher Text', role: 'dialog' },
+  { section: 'Drawer', opener: 'Long content', role: 'dialog' },
+  { section: 'ActionSheet', opener: 'Pause', role: 'dialog' },
+  { section: 'Dropdown', opener: 'Gender: Girl', role: 'listbox' },
+  { section: 'Toast', opener: 'Send lasting', role: 'main' },
+] as const) {
+  test(`${section} opened by "${opener}"`, async ({ page }) => {
+    await page.goto(`/sandbox/kit/index.html?section=${section}`);
+    await page.getByRole('button', { name: opener, exact: true }).click();
+    await expect(page.getByRole(role)).toBeVisible();
+    expect(await findBarriers(page)).toEqual([]);
+  });
+}

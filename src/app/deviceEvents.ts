@@ -1,0 +1,97 @@
+import { APIError } from '~/api/errors';
+import { BASE_ROUTE } from '~/config/screens/paths';
+import { trackApplicationOpened } from '~/observers/helpers/appOpened';
+import { isAndroid, isIos } from '~/platform/platformId';
+import { reportError } from '~/platform/report';
+import { getPlugin, onShellEvent } from '~/platform/shell';
+import { fetchAccount } from '~/state/account/accountThunks';
+import { refreshFeatureFlags } from '~/state/account/flagsThunks';
+import type { AppStore } from '~/state/core/createAppStore';
+import type { AppThunk } from '~/state/core/rootState';
+import { isPushInitializing } from '~/state/devices/pushSlice';
+import { goBack } from '~/state/navigation/historyThunks';
+import {
+  getLocationPathname,
+  isDaduvazUzaStandalonePath,
+} from '~/state/navigation/routingSelectors';
+import { lockApp, refreshLockState } from '~/state/session/appLockThunks';
+import {
+  hasAuthTokens,
+  isAppLockEnabled,
+  isParentAppStandaloneConfirmed,
+  shouldLockApp,
+} from '~/state/session/appSelectors';
+import { setOpenedFromBackground, setSentToBackground } from '~/state/session/appSlice';
+import { logout } from '~/state/session/logoutThunks';
+import { installLinkHandler } from './deviceLinks';
+
+function onPause(): AppThunk<Promise<void>> {
+  return async (dispatch, getState) => {
+    dispatch(setSentToBackground(true));
+    // Asking for the permission to notify pauses the app as well: the parent has not left it.
+    if (isAndroid() && isPushInitializing(getState())) return;
+    if (isAppLockEnabled(getState())) dispatch(refreshLockState());
+    const isUnconfirmed =
+      isDaduvazUzaStandalonePath(getState()) && !isParentAppStandaloneConfirmed(getState());
+    if (isUnconfirmed) await dispatch(logout());
+  };
+}
+
+function refreshAccount(): AppThunk<Promise<void>> {
+  return async (dispatch) => {
+    try {
+      await dispatch(fetchAccount());
+    } catch (error) {
+      if (APIError.is(error) && error.status === 404) await dispatch(logout());
+    }
+  };
+}
+
+function onResume(): AppThunk {
+  return (dispatch, getState) => {
+    dispatch(setOpenedFromBackground(true));
+    dispatch(setSentToBackground(false));
+    void dispatch(refreshFeatureFlags());
+    if (!hasAuthTokens(getState())) return;
+    if (shouldLockApp(getState())) dispatch(lockApp());
+    void dispatch(refreshAccount());
+    trackApplicationOpened({ fromBackground: true });
+  };
+}
+
+const PAGES_WITHOUT_WAY_BACK: readonly string[] = [BASE_ROUTE.root, BASE_ROUTE.lockScreen];
+
+function handleBackButton(): AppThunk {
+  return (dispatch, getState) => {
+    if (!PAGES_WITHOUT_WAY_BACK.includes(getLocationPathname(getState()))) dispatch(goBack());
+  };
+}
+
+function preventMenu(event: Event): void {
+  event.preventDefault();
+  event.stopPropagation();
+}
+
+async function askToNotify(): Promise<void> {
+  const answer = await getPlugin('AndroidPush')?.requestPermission();
+  if (answer === 'error') throw new Error('Failed to obtain notification permissions');
+}
+
+function dressPhone(): void {
+  getPlugin('Keyboard')?.hideAccessoryBar(false);
+  const statusBar = isIos() ? getPlugin('StatusBar') : undefined;
+  statusBar?.overlaysWebView(false);
+  statusBar?.styleDefault();
+  statusBar?.setBackgroundColor('#FFFFFF');
+}
+
+/** What a phone does to the app around it: sends it away, brings it back, leads into it. */
+export function installDeviceEvents({ dispatch, getState }: AppStore): void {
+  onShellEvent('pause', () => void dispatch(onPause()));
+  onShellEvent('resume', () => dispatch(onResume()));
+  onShellEvent('backbutton', () => dispatch(handleBackButton()));
+  window.addEventListener('contextmenu', preventMenu);
+  dressPhone();
+  askToNotify().catch(reportError);
+  installLinkHandler({ dispatch, getState });
+}

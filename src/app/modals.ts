@@ -1,0 +1,98 @@
+import type { ModalRegistry } from '~/shell/hosts/modalRegistry';
+
+const planned = async () => (await import('~/shell/hosts/NotAvailableYet')).NotAvailableModal;
+const ruleInfos = () => import('~/features/rules/infoModals/ruleInfoModals');
+const legends = () => import('~/features/rules/infoModals/legendModals');
+const computerAccounts = () => import('~/features/device/infoModals/computerAccountModals');
+
+/** The modals of the app, each loaded when it is first opened. */
+export const modals: ModalRegistry = {
+  UnsupportedBrowsersBlockedModal: planned,
+  AvatarSelectionModal: planned,
+  WebFiltersLegendModal: async () => (await legends()).WebFiltersLegendModal,
+  CallsSMSBlockedSectionModal: async () => (await ruleInfos()).CallsSMSBlockedSectionModal,
+  PanicRulesTourModal: async () =>
+    (await import('~/features/rules/infoModals/PanicRulesTourModal')).PanicRulesTourModal,
+  TrustedContactsLegendModal: async () => (await legends()).TrustedContactsLegendModal,
+  HowToAssignUsersModal: async () => (await computerAccounts()).HowToAssignUsersModal,
+  HowToAssignProfileToAccountModal: async () =>
+    (await computerAccounts()).HowToAssignProfileToAccountModal,
+  CustomNotification: planned,
+  ExternalUrlNavigationModal: async () =>
+    (await import('~/features/rules/infoModals/ExternalUrlNavigationModal'))
+      .ExternalUrlNavigationModal,
+  YoutubeAgreementWebBlockModal: planned,
+  RemovePlaceModal: planned,
+  PlacesLimitReachedModal: planned,
+  ScreenTimeModal: async () => (await ruleInfos()).ScreenTimeModal,
+  RatingAppBadFeedbackModal: planned,
+  MissingPermissionsInstructionsIosModal: planned,
+  MissingPermissionsInstructionsAndroidModal: planned,
+  LocationServicesDisabledInstructionsIosModal: planned,
+  LocationServicesDisabledInstructionsAndroidModal: planned,
+  LogoutModal: async () => (await import('~/features/account/signIn/LogoutModal')).LogoutModal,
+  SummaryCardInfoModal: async () =>
+    (await import('~/features/dashboard/summary/SummaryCardInfoModal')).SummaryCardInfoModal,
+  RemoveInvitationModal: planned,
+  AdditionalParentWelcomeModal: planned,
+  CloseAdditionalParentAccountModal: planned,
+  SchoolsWelcomeModal: planned,
+  SchoolSummaryInfoModal: planned,
+  EditEmailConfirmationModal: planned,
+  AdditionalParentInformationModal: planned,
+  schoolPause: planned,
+  schoolPauseInfo: planned,
+  PauseTheInternet: planned,
+  appDailyTimeLimit: planned,
+  SafeNetworkSettingsInfoModal: planned,
+  SafeNetworkAllowModal: planned,
+  SafeNetworkInfoModal: planned,
+  ExtraTimeModal: planned,
+  NonBlockableAppModal: planned,
+  TimeLimitsModal: planned,
+  DeleteTimeSlotModal: planned,
+  DeleteRoutineModal: planned,
+  CantEnableTimeSlotsModal: planned,
+  DisconnectTheInternetModal: planned,
+  LockDeviceModal: planned,
+  ChangeContentFilterRulesModal: planned,
+  SetContentFilterRulesModal: planned,
+  LeaveWithoutSavingModal: planned,
+  RoutineWithoutTimeLimit: planned,
+  TotalScreenTimeInfo: planned,
+  PauseProfile: planned,
+  DeviceInfo: planned,
+  RemoveAllExceptionsModal: planned,
+  RoutinesInfoModal: planned,
+  UnifiedNowCardInfoModal: planned,
+  DelegationEnabled: planned,
+  DelegationRuleInfo: planned,
+  SafetyNetInfo: planned,
+  ActivityTimelineDelegationInfo: planned,
+  DelegationOptOut: planned,
+  UndoRoutineSwitch: planned,
+  RoutineSwitch: planned,
+  RemoveDeviceModal: planned,
+  NonTimeRestrictableAppModal: planned,
+  RemoveExtraTime: planned,
+  AlertsProfilesList: planned,
+  RulesWizardContinueLater: async () =>
+    (await import('~/features/onboarding/wizard/RulesWizardContinueLater'))
+      .RulesWizardContinueLater,
+  AllowMissingPermissionsModal: async () =>
+    (await import('~/features/device/infoModals/AllowMissingPermissionsModal'))
+      .AllowMissingPermissionsModal,
+  KeepOrOverrideCategoryAppExceptions: planned,
+  PlatformAvailabilityInfoModal: async () => (await ruleInfos()).PlatformAvailabilityInfoModal,
+  ServiceNotInstalledModal: async () => (await ruleInfos()).ServiceNotInstalledModal,
+  SmartMonitoringSettingsDisabledModal: async () =>
+    (await ruleInfos()).SmartMonitoringSettingsDisabledModal,
+  Security2FASuccessModal: async () =>
+    (await import('~/features/account/security/Security2FASuccessModal')).Security2FASuccessModal,
+  WebCategoryBlockedBySchoolModal: async () =>
+    (await import('~/features/rules/infoModals/WebCategoryBlockedBySchoolModal'))
+      .WebCategoryBlockedBySchoolModal,
+  SmartAlertsCategoryInfo: async () => (await ruleInfos()).SmartAlertsCategoryInfo,
+  SmartAlertsAiDisclaimer: async () => (await ruleInfos()).SmartAlertsAiDisclaimer,
+  LocationInfoModal: async () => (await ruleInfos()).LocationInfoModal,
+};

@@ -1,0 +1,37 @@
+import { FORM_NAME } from '~/config/screens/sections';
+import { translate } from '~/config/translate';
+import { FormTextField } from '~/shell/forms/FormTextField';
+import { useAppDispatch } from '~/state/core/useAppDispatch';
+import { useForm, type FormErrors } from '~/state/core/useForm';
+import { submitLockScreenForm } from '~/state/session/passwordLoginThunks';
+
+interface LockScreenValues {
+  readonly password: string;
+}
+
+const NO_VALUES: LockScreenValues = { password: '' };
+
+function validate({ password }: LockScreenValues): FormErrors<LockScreenValues> {
+  return { password: password ? undefined : translate('Please enter a valid password') };
+}
+
+export function LockScreenForm() {
+  const dispatch = useAppDispatch();
+  const form = useForm(FORM_NAME.lockScreen, {
+    initialValues: NO_VALUES,
+    validate,
+    onSubmit: () => dispatch(submitLockScreenForm()),
+  });
+
+  return (
+    <form id={FORM_NAME.lockScreen} noValidate onSubmit={form.submit}>
+      <FormTextField
+        field={form.getField('password')}
+        id="password"
+        type="password"
+        label={translate('Password')}
+        autoComplete="current-password"
+      />
+    </form>
+  );
+}

@@ -1,0 +1,39 @@
+import { EmailInput } from '~/kit/inputs/EmailInput';
+import { TextInput } from '~/kit/inputs/TextInput';
+import type { LabelledInputProps } from '~/kit/inputs/BaseInput';
+import type { Field } from '~/state/core/useForm';
+
+type InputProps = Pick<
+  LabelledInputProps,
+  | 'fieldName'
+  | 'label'
+  | 'placeholder'
+  | 'autoComplete'
+  | 'autoCorrect'
+  | 'autoCapitalize'
+  | 'spellCheck'
+  | 'maxLength'
+  | 'minLength'
+  | 'disabled'
+  | 'readOnly'
+  | 'required'
+  | 'pattern'
+  | 'testId'
+>;
+
+interface LoginFormFieldProps extends InputProps {
+  readonly field: Field<string>;
+  readonly type?: 'text' | 'email';
+}
+
+export function LoginFormField({ field, type = 'text', ...input }: LoginFormFieldProps) {
+  const Input = type === 'email' ? EmailInput : TextInput;
+  return (
+    <Input
+      {...input}
+      value={field.value}
+      errorMessage={field.error}
+      onChange={(_event, text) => field.change(text)}
+    />
+  );
+}

@@ -1,0 +1,72 @@
+import { useSelector } from 'react-redux';
+import { translate } from '~/config/translate';
+import { Button } from '~/kit/buttons/Button';
+import { ButtonSize } from '~/kit/buttons/buttonType';
+import { AlertBox } from '~/kit/cards/AlertBox';
+import { IconType } from '~/kit/icons/iconType';
+import { Text } from '~/kit/text/Text';
+import { DATA_LAYER_EVENT, pushDataLayerEvent } from '~/observers/tagManager';
+import { isBrowser } from '~/platform/platformId';
+import rocketPicture from '~/shell/illustrations/rocket.svg';
+import { SingleCardLayout } from '~/shell/layouts/SingleCardLayout';
+import type { PageProps } from '~/shell/router/routeTypes';
+import type { AppThunk } from '~/state/core/rootState';
+import { useAppDispatch } from '~/state/core/useAppDispatch';
+import { isRedirectingToSSOLogin } from '~/state/session/appSelectors';
+import { setFreshlyLoggedOut, setLoadedRoot } from '~/state/session/appSlice';
+import { startWebSSOIfConditionsAreMet } from '~/state/session/hostedSignOnThunks';
+import { finishLoadingInitialData } from '~/state/session/loadingThunks';
+import { clearSessionState, logoutDashboard } from '~/state/session/logoutThunks';
+import './LogoutPage.css';
+
+/** However the parent came here, nobody is signed in on this page. */
+export function load(): AppThunk {
+  return (dispatch) => {
+    dispatch(clearSessionState());
+    dispatch(setFreshlyLoggedOut());
+    pushDataLayerEvent(DATA_LAYER_EVENT.AccountLoggedOut, { accountLogged: false });
+    if (isBrowser()) void logoutDashboard();
+    dispatch(setLoadedRoot(false));
+    dispatch(finishLoadingInitialData());
+  };
+}
+
+/** Where the web lands when a session has ended. */
+export function Page({ params: { license, error } }: PageProps) {
+  const dispatch = useAppDispatch();
+  const isLeaving = useSelector(isRedirectingToSSOLogin);
+  const hasFailed = [license, error].includes('fail');
+  const logIn = () =>
+    void dispatch(startWebSSOIfConditionsAreMet({ pathname: '/', key: null, query: {} }));
+
+  return (
+    <SingleCardLayout>
+      <main className="par-logout">
+        {hasFailed && (
+          <div role="alert">
+            <AlertBox icon={IconType.exclamationCircle}>
+              <strong>{translate("Something went wrong. Let's try that again")}</strong>
+            </AlertBox>
+          </div>
+        )}
+        <div className="par-logout__box">
+          <img className="par-logout__picture" src={rocketPicture} alt="" />
+          <Text variant="title-1-semibold" renderAs="h1">
+            {translate('Ready to start?')}
+          </Text>
+          <Text renderAs="p">{translate("Log in now to view your child's online activity!")}</Text>
+          <Button
+            size={ButtonSize.medium}
+            block
+            loading={isLeaving}
+            disabled={isLeaving}
+            className="par-logout__button"
+            onClick={logIn}
+          >
+            {translate('Log in')}
+          </Button>
+        </div>
+      </main>
+    </SingleCardLayout>
+  );
+}

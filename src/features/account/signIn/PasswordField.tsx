@@ -1,0 +1,25 @@
+import { translate } from '~/config/translate';
+import { PasswordInput, type PasswordInputProps } from '~/kit/inputs/PasswordInput';
+import type { Field } from '~/state/core/useForm';
+
+interface PasswordFieldProps extends Omit<
+  PasswordInputProps,
+  'value' | 'errorMessage' | 'onChange' | 'onBlur'
+> {
+  readonly field: Field<string>;
+}
+
+/** A password of a form. */
+export function PasswordField({ field, ...input }: PasswordFieldProps) {
+  return (
+    <PasswordInput
+      showPasswordButtonLabel={translate('Show password')}
+      hidePasswordButtonLabel={translate('Hide password')}
+      {...input}
+      value={field.value}
+      errorMessage={field.error}
+      onChange={(_event, text) => field.change(text)}
+      onBlur={field.touch}
+    />
+  );
+}

@@ -1,0 +1,34 @@
+import { useSelector } from 'react-redux';
+import { translate } from '~/config/translate';
+import { ButtonNames } from '~/observers/names/buttons';
+import { GenericPageNames } from '~/observers/names/pages';
+import { trackButtonClick } from '~/observers/track';
+import { BrandLogoImage } from '~/shell/chrome/BrandLogo';
+import { notificationsBellIcon } from '~/shell/chrome/notificationsTitleAction';
+import type { TitleAction } from '~/shell/chrome/TitleWithActions';
+import { useScreenSize } from '~/shell/screen/useScreenSize';
+import { shouldShowNotificationBadge } from '~/state/alerts/notificationsSelectors';
+import { useAppDispatch } from '~/state/core/useAppDispatch';
+import { openNotificationsCenter } from '~/state/navigation/openers/alerts';
+
+/** What the menu's page has around it, with and without a child. A desktop has it in its top bar. */
+export function useAccountMorePage() {
+  const dispatch = useAppDispatch();
+  const hasNews = useSelector(shouldShowNotificationBadge);
+  const { isDesktop } = useScreenSize();
+
+  const notifications: TitleAction = {
+    icon: notificationsBellIcon({ shouldShowNotificationBadge: hasNews }),
+    label: translate('Notification center'),
+    onClick: () => {
+      trackButtonClick(GenericPageNames.MyFamily, ButtonNames.NotificationCenter);
+      dispatch(openNotificationsCenter());
+    },
+  };
+  return {
+    isDesktop,
+    menuLayout: isDesktop ? 'desktop' : 'mobile',
+    title: isDesktop ? undefined : <BrandLogoImage />,
+    titleAction: isDesktop ? undefined : notifications,
+  } as const;
+}

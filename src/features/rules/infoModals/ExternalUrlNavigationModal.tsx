@@ -1,0 +1,73 @@
+import { useSelector } from 'react-redux';
+import { translate } from '~/config/translate';
+import { Button } from '~/kit/buttons/Button';
+import { ButtonSize } from '~/kit/buttons/buttonType';
+import { Checkbox } from '~/kit/choices/Checkbox';
+import { ModalText } from '~/kit/overlay/ModalText';
+import { InfoModal } from '~/shell/widgets/InfoModal';
+import type { RootState } from '~/state/core/rootState';
+import { useAppDispatch } from '~/state/core/useAppDispatch';
+import { dismissModal, goBack } from '~/state/navigation/historyThunks';
+import { openExternal } from '~/state/navigation/openers/outside';
+import { getQueryParam } from '~/state/navigation/routingSelectors';
+import { getPersistentStorageItem, removeItem, setItem } from '~/state/session/persistedKeysSlice';
+
+const getUrl = (state: RootState) => getQueryParam(state, 'url') ?? '';
+const getDomain = (state: RootState) => getQueryParam(state, 'domain') ?? '';
+const isAccepted = (state: RootState) =>
+  Boolean(getPersistentStorageItem(state, 'externalNavigationAccepted'));
+
+/** The name given with an address may lie; where the address leads does not. */
+function getShownDomain(url: string, domain: string): string {
+  if (!URL.canParse(url)) return domain || url;
+  const { hostname } = new URL(url);
+  return hostname === domain || hostname.endsWith(`.${domain}`) ? domain : hostname || url;
+}
+
+export function ExternalUrlNavigationModal() {
+  const dispatch = useAppDispatch();
+  const url = useSelector(getUrl);
+  const domainName = getShownDomain(url, useSelector(getDomain));
+  const isRemembered = useSelector(isAccepted);
+
+  const confirm = () => {
+    if (!url) return;
+    dispatch(goBack());
+    dispatch(openExternal(url));
+  };
+
+  return (
+    <InfoModal
+      title={translate('Go to {{domainName}}', { domainName })}
+      icon={null}
+      onClose={() => dispatch(dismissModal())}
+      className="ExternalUrlNavigationModal modal--plain"
+      buttons={[
+        <Button key="confirm" size={ButtonSize.medium} block onClick={confirm}>
+          {translate('Confirm')}
+        </Button>,
+      ]}
+    >
+      <>
+        <ModalText>
+          {translate(
+            'You are about to be redirected to the website "{{domainName}}". Are you sure to leave {{shortName}}?',
+            { domainName },
+          )}
+        </ModalText>
+        <Checkbox
+          name="ExternalUrlNavigationModal__not-show-checkbox"
+          label={translate('Do not show this again')}
+          checked={isRemembered}
+          onClick={() =>
+            dispatch(
+              isRemembered
+                ? removeItem('externalNavigationAccepted')
+                : setItem('externalNavigationAccepted', true),
+            )
+          }
+        />
+      </>
+    </InfoModal>
+  );
+}

@@ -1,0 +1,119 @@
+import { useSelector } from 'react-redux';
+import { translate } from '~/config/translate';
+import { InfoModal } from '~/shell/widgets/InfoModal';
+import type { RootState } from '~/state/core/rootState';
+import { getQueryParam } from '~/state/navigation/routingSelectors';
+import { getCurrentProfile } from '~/state/profiles/profileSelectors';
+
+/** What the address says about the modal; empty while it says nothing. */
+function useQueryText(name: string): string {
+  return useSelector((state: RootState) => getQueryParam(state, name)) ?? '';
+}
+
+export function ScreenTimeModal() {
+  return (
+    <InfoModal title={translate('What is screen time?')}>
+      {translate(
+        "Screen time is the amount of time that the device's screen is active, including when no apps or websites are in use.",
+      )}
+    </InfoModal>
+  );
+}
+
+export function CallsSMSBlockedSectionModal() {
+  return (
+    <InfoModal title={translate('Call Exceptions')} icon={null} buttons={[]}>
+      {translate(
+        'You must first enable Calls & SMS monitoring to set call blocking rules for a specific contact.',
+      )}
+    </InfoModal>
+  );
+}
+
+export function LocationInfoModal() {
+  return (
+    <InfoModal
+      title={translate('How location works')}
+      buttonText={translate('Got it')}
+      testId="location-info-modal"
+    >
+      {translate(
+        "{{shortName}} uses the GPS on your child's device to find their location. When this rule is on, you can see where they are.",
+      )}
+    </InfoModal>
+  );
+}
+
+export function PlatformAvailabilityInfoModal() {
+  const params = { appName: useQueryText('appName'), platform: useQueryText('platform') };
+  return (
+    <InfoModal
+      title={translate('{{appName}} monitoring is available on {{platform}}', params)}
+      buttonText={translate('OK')}
+      testId="PlatformAvailabilityInfoModal"
+    >
+      {translate(
+        "You'll still see relevant activity for {{appName}} on this device when possible.",
+        {
+          appName: params.appName,
+        },
+      )}
+    </InfoModal>
+  );
+}
+
+export function ServiceNotInstalledModal() {
+  const appName = useQueryText('appName');
+  const childName = useSelector(getCurrentProfile)?.name ?? '';
+  return (
+    <InfoModal title={translate('{{appName}} is not installed', { appName })}>
+      {translate(
+        "{{shortName}} will start monitoring {{appName}} once it's installed on {{childName}}'s device.",
+        { appName, childName },
+      )}
+    </InfoModal>
+  );
+}
+
+export function SmartMonitoringSettingsDisabledModal() {
+  return (
+    <InfoModal title={translate('No apps are being monitored')} buttonText={translate('OK')}>
+      {translate(
+        'Turn on monitoring for at least one app to start receiving push and email notifications.',
+      )}
+    </InfoModal>
+  );
+}
+
+export function SmartAlertsCategoryInfo() {
+  const categoryName = useQueryText('categoryName');
+  return (
+    <InfoModal
+      title={translate('This is a high-risk category')}
+      buttonText={translate('OK')}
+      testId="smart-alerts-category-info-modal"
+    >
+      {translate(
+        "{{categoryName}} alerts can't be turned off so you don't miss activity that may need your attention.",
+        { categoryName },
+      )}
+    </InfoModal>
+  );
+}
+
+export function SmartAlertsAiDisclaimer() {
+  return (
+    <InfoModal
+      title={translate('Information about AI')}
+      buttonText={translate('OK')}
+      testId="smart-alerts-ai-disclaimer-modal"
+      notice={translate(
+        'Brevanta is not responsible for decisions taken on the basis of the messages received, and classifications and/or transcriptions may be subject to errors.',
+      )}
+    >
+      {translate(
+        'This feature uses artificial intelligence to automatically flag and classify messages by thread, as well as transcript audios if applicable. The classification and/or transcription is performed through an automated process and does not replace human supervision.',
+      )}
+    </InfoModal>
+  );
+}

@@ -1,0 +1,51 @@
+import { translate } from '~/config/translate';
+import { Button } from '~/kit/buttons/Button';
+import { DrawerBody } from '~/kit/overlay/DrawerBody';
+import { DrawerContainer } from '~/kit/overlay/DrawerContainer';
+import { DrawerHeader } from '~/kit/overlay/DrawerHeader';
+import { Modal } from '~/kit/overlay/Modal';
+import quietIllustration from '~/shell/illustrations/empty-timeline.svg';
+import { EmptyScreen } from '~/shell/widgets/EmptyScreen';
+import { useAppDispatch } from '~/state/core/useAppDispatch';
+import { goBack } from '~/state/navigation/historyThunks';
+import type { DrawerProps } from './drawerRegistry';
+
+function getTexts() {
+  return {
+    title: translate('Not available yet'),
+    text: translate('This will be here with one of the next updates.'),
+  };
+}
+
+/** Keeps the place of a modal that is still to come. */
+export function NotAvailableModal() {
+  const dispatch = useAppDispatch();
+  const close = () => dispatch(goBack());
+  const { title, text } = getTexts();
+  return (
+    <Modal
+      size="small"
+      title={title}
+      onClickClose={close}
+      buttons={[
+        <Button key="ok" block onClick={close}>
+          {translate('Ok')}
+        </Button>,
+      ]}
+    >
+      {text}
+    </Modal>
+  );
+}
+
+/** Keeps the place of a drawer that is still to come. */
+export function NotAvailableDrawer({ showBackButton, onDrawerClose, onDrawerGoBack }: DrawerProps) {
+  return (
+    <DrawerContainer onClickOutside={onDrawerClose}>
+      <DrawerHeader onClose={onDrawerClose} {...(showBackButton && { onGoBack: onDrawerGoBack })} />
+      <DrawerBody>
+        <EmptyScreen illustration={quietIllustration} {...getTexts()} />
+      </DrawerBody>
+    </DrawerContainer>
+  );
+}

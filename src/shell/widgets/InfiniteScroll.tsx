@@ -1,0 +1,60 @@
+import { useEffect, useEffectEvent, useRef, type ComponentType } from 'react';
+import { onAnyScroll } from './onAnyScroll';
+import { ParLoader } from './ParLoader';
+import './InfiniteScroll.css';
+
+/** How far from its end a list asks for more. */
+const DISTANCE_TO_END = 100;
+
+interface InfiniteScrollProps {
+  readonly hasMore: boolean;
+  readonly isFetching: boolean;
+  readonly handleMore: () => void;
+}
+
+/** Gives a list that asks for its next page when the parent comes near its end. */
+export function InfiniteScroll<Props extends object>(Component: ComponentType<Props>) {
+  function Scrolled(props: Props & InfiniteScrollProps) {
+    const { hasMore, isFetching, handleMore } = props;
+    const end = useRef<HTMLDivElement>(null);
+    const askedAt = useRef(0);
+
+    const askForMore = useEffectEvent(() => {
+      if (!hasMore || isFetching) return;
+      askedAt.current = end.current?.offsetTop ?? 0;
+      handleMore();
+    });
+
+    useEffect(
+      () =>
+        onAnyScroll((box) => {
+          const isNearEnd = box.scrollTop + box.clientHeight >= box.scrollHeight - DISTANCE_TO_END;
+          // Other boxes of the page scroll as well, such as the children's names.
+          if (isNearEnd && box.contains(end.current)) askForMore();
+        }),
+      [],
+    );
+
+    // A page too short to scroll could never ask. After a failure it has not grown, and waits.
+    useEffect(() => {
+      const element = end.current;
+      if (!element || isFetching || element.offsetTop === askedAt.current) return;
+      if (element.getBoundingClientRect().top < window.innerHeight) askForMore();
+    }, [isFetching]);
+
+    return (
+      <>
+        <Component {...props} />
+        <div ref={end}>
+          {isFetching && hasMore && (
+            <div className="infiniteScroll-container">
+              <ParLoader />
+            </div>
+          )}
+        </div>
+      </>
+    );
+  }
+  Scrolled.displayName = `InfiniteScroll(${Component.displayName ?? (Component.name || 'Component')})`;
+  return Scrolled;
+}
