@@ -4,6 +4,13 @@ import { findChromium } from './scripts/prepare.mjs';
 const port = Number(process.env['PORT'] ?? 5199);
 const executablePath = findChromium();
 
+/** The build in which parents sign in with a form of the app. Only developers have it. */
+const local = {
+  port: port + 1000,
+  tests: /passwordLogin\.spec\.ts/,
+  env: { VITE_DEVELOPMENT_BUILD: 'true', VITE_LOCAL_DEVELOPMENT: 'true' },
+};
+
 export default defineConfig({
   testDir: 'e2e',
   fullyParallel: true,
@@ -17,12 +24,29 @@ export default defineConfig({
     launchOptions: executablePath ? { executablePath } : {},
     trace: 'retain-on-failure',
   },
-  webServer: {
-    // The whole run tests the built app; a single test against the dev server starts at once.
-    command: process.env['E2E_BUILT'] ? 'npx vite preview --mode e2e' : 'npx vite',
-    url: `http://localhost:${port}/sandbox/kit/index.html`,
-    env: { PORT: String(port) },
-    reuseExistingServer: true,
-    timeout: 60_000,
-  },
+  projects: [
+    { name: 'app', testIgnore: local.tests },
+    {
+      name: 'local build',
+      testMatch: local.tests,
+      use: { baseURL: `http://localhost:${local.port}` },
+    },
+  ],
+  webServer: [
+    {
+      // The whole run tests the built app; a single test against the dev server starts at once.
+      command: process.env['E2E_BUILT'] ? 'npx vite preview --mode e2e' : 'npx vite',
+      url: `http://localhost:${port}/sandbox/kit/index.html`,
+      env: { PORT: String(port) },
+      reuseExistingServer: true,
+      timeout: 60_000,
+    },
+    {
+      command: 'npx vite',
+      url: `http://localhost:${local.port}/`,
+      env: { ...local.env, PORT: String(local.port) },
+      reuseExistingServer: true,
+      timeout: 60_000,
+    },
+  ],
 });

@@ -49,3 +49,17 @@ test('an answer that this app did not ask for signs nobody in', async ({ page, s
   const grants = (await sandbox.calls()).filter(({ body }) => String(body).includes('stolen'));
   expect(grants).toEqual([]);
 });
+
+test('a parent whose session has run out signs in again and is back on the same page', async ({
+  page,
+  sandbox,
+  signIn,
+}) => {
+  await signIn('/account-more');
+  await expect(page.getByText('Logout')).toBeVisible();
+  await sandbox.setClock(Date.now() + 40 * 24 * 60 * 60 * 1000);
+  await page.reload();
+  await page.getByRole('button', { name: 'Log in' }).click();
+  await expect(page.getByText('Logout')).toBeVisible();
+  expect(new URL(page.url()).hash).toBe('#/account-more');
+});

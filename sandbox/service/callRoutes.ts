@@ -1,12 +1,22 @@
 import { accountRoutes } from './calls/account';
+import { activityRoutes } from './calls/activity';
+import { alertRoutes } from './calls/alerts';
+import { appRoutes } from './calls/apps';
 import { deviceRoutes } from './calls/devices';
+import { drawingRoutes } from './calls/drawings';
 import { flagRoutes } from './calls/flags';
 import { optionRoutes } from './calls/options';
 import { pictureRoutes } from './calls/pictures';
+import { placeRoutes } from './calls/places';
 import { profileRoutes } from './calls/profiles';
 import { receiverRoutes } from './calls/receivers';
+import { restrictionRoutes } from './calls/restrictions';
+import { routineRoutes } from './calls/routines';
+import { ruleRoutes } from './calls/rules';
 import { schoolRoutes } from './calls/school';
+import { summaryRoutes } from './calls/summaries';
 import { tokenRoutes } from './calls/tokens';
+import { dashboardRoutes } from './pages/dashboard';
 import { signOnRoutes } from './pages/signOn';
 import type { Route } from './routes';
 
@@ -17,9 +27,19 @@ export const callRoutes: readonly Route[] = [
   ...optionRoutes,
   ...profileRoutes,
   ...deviceRoutes,
+  ...ruleRoutes,
+  ...restrictionRoutes,
+  ...routineRoutes,
+  ...placeRoutes,
+  ...activityRoutes,
+  ...summaryRoutes,
+  ...appRoutes,
+  ...alertRoutes,
   ...schoolRoutes,
   ...pictureRoutes,
+  ...drawingRoutes,
   ...flagRoutes,
   ...signOnRoutes,
+  ...dashboardRoutes,
   ...receiverRoutes,
 ];

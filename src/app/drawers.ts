@@ -3,7 +3,7 @@ import type { DrawerRegistry } from '~/shell/hosts/drawerRegistry';
 const planned = async () => (await import('~/shell/hosts/NotAvailableYet')).NotAvailableDrawer;
 
 /** The drawers of the app, each loaded when it is first opened. */
-export const drawers: DrawerRegistry = {
+export const DRAWER_REGISTRY: DrawerRegistry = {
   SimplifiedWizardEntryRulesWizard: planned,
   FastSetupRulesWizard: planned,
   SleepRoutineRulesWizard: planned,

@@ -6,7 +6,7 @@ const legends = () => import('~/features/rules/infoModals/legendModals');
 const computerAccounts = () => import('~/features/device/infoModals/computerAccountModals');
 
 /** The modals of the app, each loaded when it is first opened. */
-export const modals: ModalRegistry = {
+export const MODAL_REGISTRY: ModalRegistry = {
   UnsupportedBrowsersBlockedModal: planned,
   AvatarSelectionModal: planned,
   WebFiltersLegendModal: async () => (await legends()).WebFiltersLegendModal,

@@ -11,13 +11,22 @@ function decode(text: string): string | null {
   }
 }
 
-function dropScheme(url: string): string {
-  return url.replace(/^\w+:\/\//, '');
+// An address may carry the service's name anywhere: only where it leads counts.
+function leadsTo(address: string, target: string): boolean {
+  if (!URL.canParse(address)) return false;
+  const { protocol, host, pathname } = new URL(address);
+  const { host: ownHost, pathname: ownPath } = new URL(target);
+  const isOwnHost = host === ownHost || host.endsWith(`.${ownHost}`);
+  return (
+    /^https?:$/.test(protocol) &&
+    isOwnHost &&
+    `${pathname}/`.startsWith(`${ownPath.replace(/\/$/, '')}/`)
+  );
 }
 
 /** Whether the address is one of the service's short links. */
 export function isShortLink(url: string): boolean {
-  return url.includes(dropScheme(shortUrl));
+  return leadsTo(url, shortUrl);
 }
 
 export function getRedirectUrlParam(url: string): string | null {
@@ -27,7 +36,7 @@ export function getRedirectUrlParam(url: string): string | null {
 
 /** Whether the address is that of this app on the web. */
 export function isDaduvazUzaUrl(url: string): boolean {
-  return (decode(url) ?? '').includes(dropScheme(parentsAppLink));
+  return leadsTo(decode(url) ?? '', parentsAppLink);
 }
 
 function getFragmentPath(url: string): string | null {

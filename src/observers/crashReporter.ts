@@ -42,7 +42,7 @@ function addSessionFacts(event: Event): Event {
       ...event.tags,
       fragment: pathname,
       accountLinkedToSchool: schoolLinkedStatus,
-      drawer: String(query['drawer'] ?? drawer ?? ''),
+      drawer: typeof query['drawer'] === 'string' ? query['drawer'] : drawer,
     },
     user: { uid: accountUid, masterUid: masterAccountUid },
     extra: { ...event.extra, ...withoutLaunchParams(query), actions: getActionTexts() },

@@ -1,27 +1,35 @@
 import { tenant } from '~/config/tenant';
 import { installReporter, reportError, type Reporter } from '~/platform/report';
-import { afterFirstPaint } from './afterFirstPaint';
+import { createOutlet } from './outlet';
 import { isOutsideTrackingAllowed } from './trackingGates';
 
-const SILENT_REPORTER: Reporter = { reportError: () => {}, addBreadcrumb: () => {} };
+const outlet = createOutlet(async () => {
+  const { startCrashReporter } = await import('./crashReporter');
+  return startCrashReporter();
+});
+
+function send(deliver: (reporter: Reporter) => void): void {
+  outlet.send((reporter) => {
+    try {
+      deliver(reporter);
+    } catch {
+      // A report about the reporter would fail in the same way, for ever.
+    }
+  });
+}
 
 export function captureSchoolOnboardingError(error: unknown): void {
   reportError(error, { level: 'log', tags: { schoolOnboarding: true } });
 }
 
-async function loadReporter(): Promise<Reporter> {
-  await afterFirstPaint();
-  const { startCrashReporter } = await import('./crashReporter');
-  return startCrashReporter();
-}
-
-/** Until the crash reporter is loaded the first reports wait; without one they are dropped. */
+/** Takes over the first reports too. Without a key, or for staff, they end here. */
 export function initErrorReporting(): void {
-  if (!tenant.tenant.parents_app.sentry.dsn || !isOutsideTrackingAllowed()) {
-    installReporter(SILENT_REPORTER);
-    return;
-  }
-  loadReporter()
-    .catch(() => SILENT_REPORTER)
-    .then(installReporter, () => {});
+  if (tenant.tenant.parents_app.sentry.dsn && isOutsideTrackingAllowed()) outlet.open();
+  installReporter({
+    reportError: (error, context) => send((reporter) => reporter.reportError(error, context)),
+    addBreadcrumb(breadcrumb) {
+      const timed = { ...breadcrumb, timestamp: Date.now() / 1000 };
+      send((reporter) => reporter.addBreadcrumb(timed));
+    },
+  });
 }

@@ -63,7 +63,7 @@ export default function LayoutSection() {
         <Layout maxHeight="120" scrollY backgroundColor="gray-ligther" padding="16">
           {['Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Saturday'].map((day) => (
             <Layout key={day} paddingY="8">
-              {day}
+              <a href={`#${day}`}>{day}</a>
             </Layout>
           ))}
         </Layout>

@@ -20,7 +20,6 @@ const COLORS: readonly TextColor[] = [
   'neutral-400',
   'neutral-300',
   'neutral-200',
-  'neutral-100',
   'error-500',
   'error-600',
   'warning',

@@ -1,9 +1,63 @@
+import type { ProfilePayload } from '~/api/payloads/profiles';
+import type { SchoolPauseBody, StudentEventPayload } from '~/api/payloads/school';
+import { EVENT_ACTION_BLOCKED } from '~/config/codes/events';
+import {
+  isStudentSearchEvent,
+  isStudentVideoEvent,
+  isStudentWebEvent,
+} from '~/state/school/studentEventRecord';
+import { dayOf, lastDays } from '../family/days';
+import { groupBy } from '../family/groupBy';
 import { SCHOOL_UID } from '../family/makeChildren';
-import { json } from '../http';
+import { pictureOf } from '../family/pictures';
+import {
+  categoryUsage,
+  isSchoolPaused,
+  makePolicies,
+  schoolEventsOf,
+  type SchoolSide,
+  signatureUsage,
+  SIGNATURES,
+} from '../family/school';
+import { DAY, serviceTime } from '../family/times';
+import { bodyOf, json, noContent, type Call, type Handler } from '../http';
 import { route, type Route } from '../routes';
+import type { World } from '../world';
 import { authorized, notFound } from './authorized';
+import { ofChild } from './child';
 
 const SCHOOL = 'v2/partners/cv-school';
+const ACCOUNT = `${SCHOOL}/brevanta-accounts/:accountUid`;
+const POLICIES = `${ACCOUNT}/profiles/:profileUid/policies`;
+const ACTIVITY = `${ACCOUNT}/profile/:profileUid/activity`;
+const SCHOOL_NAME = 'Gymnasium am Wasserturm';
+
+/** Answers 410 for a child who is linked to no student, as the school's side does. */
+function ofStudent(
+  handler: (call: Call, world: World, side: SchoolSide, profile: ProfilePayload) => Response,
+): Handler {
+  return ofChild((call, world, profile) => {
+    const side = world.family.schools.get(profile.uid);
+    return side ? handler(call, world, side, profile) : json({ error: 'not linked' }, 410);
+  });
+}
+
+const EVENT_FILTERS: Readonly<Record<string, (event: StudentEventPayload) => boolean>> = {
+  all: () => true,
+  web_apps: isStudentWebEvent,
+  searches: isStudentSearchEvent,
+  videos: isStudentVideoEvent,
+  blocked: ({ action }) => action === EVENT_ACTION_BLOCKED,
+};
+
+function eventsBetween(call: Call, { family, now }: World, { uid }: ProfilePayload) {
+  const { timezone } = family.account;
+  const [from, to] = [call.query.get('min_date') ?? '', call.query.get('max_date') ?? '9'];
+  return schoolEventsOf(uid, now(), timezone).filter(({ dt }) => {
+    const day = dayOf(Date.parse(`${dt}Z`), timezone);
+    return from <= day && day <= to;
+  });
+}
 
 export const schoolRoutes: readonly Route[] = [
   route(
@@ -12,7 +66,7 @@ export const schoolRoutes: readonly Route[] = [
       call.params['schoolUid'] === SCHOOL_UID
         ? json({
             uid: SCHOOL_UID,
-            name: 'Gymnasium am Wasserturm',
+            name: SCHOOL_NAME,
             logo_image: null,
             school_safety_hub_link: null,
           })
@@ -20,18 +74,145 @@ export const schoolRoutes: readonly Route[] = [
     ),
   ),
   route(
-    `GET ${SCHOOL}/brevanta-accounts/:accountUid/profiles-statuses`,
+    `GET ${ACCOUNT}/students`,
     authorized((_call, { family }) =>
       json(
         family.profiles
-          .filter((profile) => profile.is_corvadelstudent_linked)
-          .map(({ id, uid }) => ({
-            id,
+          .filter(({ uid }) => family.schools.has(uid))
+          .map(({ id, uid, name }) => ({
+            id: id + 5000,
             uid,
-            is_corvadel_pausable: true,
-            is_corvadel_paused: false,
+            first_name: name,
+            last_name: family.account.surname,
+            school: { name: SCHOOL_NAME },
+            status: 'linked',
           })),
       ),
     ),
+  ),
+  route(
+    `POST ${ACCOUNT}/students/link-all-pending-students`,
+    authorized(() => noContent()),
+  ),
+  route(
+    `GET ${ACCOUNT}/profiles-statuses`,
+    authorized((_call, { family, now }) =>
+      json(
+        family.profiles.flatMap(({ id, uid }) => {
+          const side = family.schools.get(uid);
+          if (!side) return [];
+          const is_corvadel_paused = isSchoolPaused(side, now());
+          return { id, uid, is_corvadel_pausable: true, is_corvadel_paused };
+        }),
+      ),
+    ),
+  ),
+  route(
+    `GET ${POLICIES}`,
+    ofStudent((_call, { family, now }, side) =>
+      json(makePolicies(side, now(), family.account.timezone)),
+    ),
+  ),
+  route(
+    `POST ${POLICIES}/pause`,
+    ofStudent((call, _world, side) => {
+      side.pauseUntil = bodyOf<SchoolPauseBody>(call).end_timestamp * 1000;
+      return noContent();
+    }),
+  ),
+  route(
+    `DELETE ${POLICIES}/pause`,
+    ofStudent((_call, _world, side) => {
+      side.pauseUntil = null;
+      return noContent();
+    }),
+  ),
+  ...[true, false].map((isDelegated) =>
+    route(
+      `${isDelegated ? 'POST' : 'DELETE'} ${POLICIES}/delegate`,
+      ofStudent((_call, _world, side) => {
+        side.isDelegated = isDelegated;
+        return noContent();
+      }),
+    ),
+  ),
+  route(
+    `GET ${ACCOUNT}/profiles/:profileUid/events`,
+    ofStudent((call, world, _side, profile) => {
+      const name = call.query.get('filter') || 'all';
+      const filter = Object.hasOwn(EVENT_FILTERS, name) ? EVENT_FILTERS[name] : undefined;
+      if (!filter) return json({ filter: ['unknown'] }, 400);
+      const found = eventsBetween(call, world, profile).filter(filter);
+      const pageId = call.query.get('page_id');
+      const start = pageId ? found.findIndex(({ key }) => key === pageId) + 1 : 0;
+      return json({
+        events: found.slice(start, start + Number(call.query.get('limit') || 15)),
+        last_updated: serviceTime(world.now()),
+        timeline_search_enabled: true,
+        timeline_video_enabled: true,
+        timeline_blocked_enabled: true,
+        timeline_allowed_enabled: true,
+      });
+    }),
+  ),
+  route(
+    `GET ${ACTIVITY}/summary/total-usage`,
+    ofStudent((call, world, _side, profile) => {
+      const { timezone } = world.family.account;
+      const byDay = groupBy(eventsBetween(call, world, profile), ({ dt }) =>
+        dayOf(Date.parse(`${dt}Z`), timezone),
+      );
+      return json({
+        last_updated: serviceTime(world.now()),
+        total_usage: lastDays(14, world.now(), timezone).map((date) => ({
+          date,
+          hits: byDay.get(date)?.length ?? 0,
+        })),
+      });
+    }),
+  ),
+  route(
+    `GET ${ACTIVITY}/summary/signatures`,
+    ofStudent((call, world, _side, profile) =>
+      json({ usage: signatureUsage(eventsBetween(call, world, profile)) }),
+    ),
+  ),
+  route(
+    `GET ${ACTIVITY}/summary/categories`,
+    ofStudent((call, world, _side, profile) =>
+      json({ usage: categoryUsage(eventsBetween(call, world, profile)) }),
+    ),
+  ),
+  route(
+    `GET ${ACTIVITY}/advice/signature/:signatureId`,
+    ofStudent((call, { now }) => {
+      const found = SIGNATURES.find(({ id }) => id === call.params['signatureId']);
+      if (!found?.isApp) return notFound('The review');
+      const { id, name, category, host, recommendation } = found;
+      return json({
+        id,
+        name,
+        category_name: category,
+        icon_url: pictureOf('app', name),
+        hub_link: `https://${host}/about`,
+        play_store_url: '',
+        app_store_url: '',
+        review: {
+          recommendation,
+          review: `${name} is used in many classes. Pupils find their way on their own after a short introduction.`,
+          review_date: serviceTime(now() - 60 * DAY),
+          risks: [
+            { name: 'Contact with strangers', brevanta_value: 'LOW' },
+            { name: 'Advertising', brevanta_value: 'MEDIUM' },
+          ],
+          age_rating: 10,
+          reviewer: {
+            name: 'Dr. Paula Stein',
+            description: 'Teacher and media educator',
+            profile_image_url: pictureOf('category', 'Paula'),
+          },
+        },
+      });
+    }),
   ),
 ];

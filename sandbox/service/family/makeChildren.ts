@@ -11,21 +11,25 @@ export interface Child {
   devices: DevicePayload[];
 }
 
-interface Spot {
+export interface Spot {
   latitude: number;
   longitude: number;
   street: string;
   place?: string;
 }
 
-const HOME: Spot = {
+export const HOME: Spot = {
   latitude: 52.5326,
   longitude: 13.4133,
   street: 'Kollwitzstraße 12',
   place: 'Home',
 };
-const SCHOOL: Spot = { latitude: 52.5391, longitude: 13.4266, street: 'Erich-Weinert-Straße 70' };
-const SPORTS: Spot = { latitude: 52.5441, longitude: 13.4049, street: 'Cantianstraße 24' };
+export const SCHOOL: Spot = {
+  latitude: 52.5391,
+  longitude: 13.4266,
+  street: 'Erich-Weinert-Straße 70',
+};
+export const SPORTS: Spot = { latitude: 52.5441, longitude: 13.4049, street: 'Cantianstraße 24' };
 
 interface DevicePlan {
   name: string;
@@ -35,6 +39,8 @@ interface DevicePlan {
   online?: boolean;
   tampered?: boolean;
   delegated?: boolean;
+  /** Has been on a network that protects by itself. */
+  knowsSafeNetwork?: boolean;
 }
 
 interface ChildPlan {
@@ -49,6 +55,8 @@ interface ChildPlan {
 }
 
 const PLATFORM = { windows: 0, android: 2, ios: 4, chromebook: 5 };
+
+const LEFT_SAFE_NETWORK = 704;
 
 const CHILDREN: readonly ChildPlan[] = [
   {
@@ -108,6 +116,7 @@ const CHILDREN: readonly ChildPlan[] = [
         type: 'MOBILE',
         seenAgo: 4 * MINUTE,
         online: true,
+        knowsSafeNetwork: true,
       },
       {
         name: 'School Chromebook',
@@ -158,7 +167,7 @@ function makeDevice(
     status: {
       disable_protection: { status: false },
       vpn_disable: { status: false },
-      safe_network: { status: null },
+      safe_network: { status: plan.knowsSafeNetwork ? LEFT_SAFE_NETWORK : null },
     },
   };
   const isMobile = plan.type === 'MOBILE';

@@ -4,9 +4,20 @@ import type {
   DeviceSettingsPayload,
   ParentDevicePayload,
 } from '~/api/payloads/devices';
+import type { PlacePayload } from '~/api/payloads/places';
 import type { ProfilePayload } from '~/api/payloads/profiles';
+import type {
+  CalendarRestrictionPayload,
+  ProfileRulesPayload,
+  SafeNetworkSettingsPayload,
+  TimeRestrictionsPayload,
+} from '~/api/payloads/rules';
+import { type Alert, makeAlerts } from './alerts';
 import { DEMO_PARENT, makeAccount, makeGuestAccount } from './makeAccount';
 import { makeChildren, makeSchoolChild, uidOf } from './makeChildren';
+import { makePlaces } from './makePlaces';
+import { makeRoutines, type Routine } from './routines';
+import { makeSchoolSide, type SchoolSide } from './school';
 
 export type AccountKind = 'family' | 'additional-parent' | 'empty' | 'school';
 
@@ -25,6 +36,20 @@ export interface Family {
   /** By device id. */
   deviceSettings: Map<number, DeviceSettingsPayload>;
   parentDevices: ParentDevicePayload[];
+  /** By profile id. A child gets them when somebody first asks. */
+  rules: Map<number, ProfileRulesPayload>;
+  /** By device id, for children whose devices have limits of their own. */
+  timeLimits: Map<number, TimeRestrictionsPayload>;
+  /** By profile uid. */
+  safeNetworks: Map<string, SafeNetworkSettingsPayload>;
+  restrictions: CalendarRestrictionPayload[];
+  /** By profile uid. */
+  routines: Map<string, Routine[]>;
+  places: PlacePayload[];
+  /** The newest first. */
+  alerts: Alert[];
+  /** By profile uid, for children whose school takes part. */
+  schools: Map<string, SchoolSide>;
   nextId: number;
 }
 
@@ -61,6 +86,9 @@ export function makeFamily(kind: AccountKind, now: number): Family {
   account.devices_count = devices.length;
   if (kind === 'empty') account.school_linked_status = null;
 
+  const profiles = children.map((child) => child.profile);
+  const familyUid = account.master_account_uid ?? account.uid;
+
   return {
     account,
     password: DEMO_PARENT.password,
@@ -71,11 +99,27 @@ export function makeFamily(kind: AccountKind, now: number): Family {
       code,
       status: 'available',
     })),
-    profiles: children.map((child) => child.profile),
+    profiles,
     profileOptions: new Map(),
     devices,
     deviceSettings: new Map(),
     parentDevices: [],
+    rules: new Map(),
+    timeLimits: new Map(),
+    safeNetworks: new Map(),
+    restrictions: [],
+    routines: new Map(
+      children
+        .filter((child) => child.devices.length > 0)
+        .map(({ profile }) => [profile.uid, makeRoutines(profile.id)]),
+    ),
+    places: profiles.length > 0 ? makePlaces() : [],
+    alerts: makeAlerts(profiles, devices, familyUid, now),
+    schools: new Map(
+      profiles
+        .filter((profile) => profile.is_corvadelstudent_linked)
+        .map((profile) => [profile.uid, makeSchoolSide()]),
+    ),
     nextId: 9000,
   };
 }

@@ -7,6 +7,8 @@ import { drawSignOnPage, type SignOnField } from './signOnPage';
 
 const LOGIN = 'sign-on/login';
 const SIGN_UP = 'sign-on/sign-up';
+const FORGOT_PASSWORD = 'sign-on/forgot-password';
+const CLOSE = 'sign-on/mobile/close';
 
 const EMAIL: SignOnField = {
   name: 'email',
@@ -32,6 +34,14 @@ function isRegistered(call: Call): boolean {
   return call.query.get('redirect_uri') === registered;
 }
 
+/** The app says in the address whether the parent needs a way back to it. */
+function getWayBack(call: Call): string | undefined {
+  const conf = JSON.parse(atob(call.query.get('conf') ?? btoa('{}'))) as {
+    showBackButton?: boolean;
+  };
+  return conf.showBackButton ? `/${CLOSE}` : undefined;
+}
+
 function drawRefusal(): Response {
   const page = { title: 'This link is not valid', fields: [], submit: 'Close' };
   return html(drawSignOnPage({ ...page, hint: 'Open the app again to sign in.' }), 400);
@@ -44,6 +54,7 @@ function drawLogin(call: Call, error?: string): Response {
     fields: [{ ...EMAIL, value: formOf(call).get('email') ?? EMAIL.value }, PASSWORD],
     submit: 'Log in',
     error,
+    back: getWayBack(call),
     other: { text: 'Create an account', address: `/${SIGN_UP}?${call.query.toString()}` },
   });
   return html(page, error ? 401 : 200);
@@ -56,6 +67,7 @@ function drawSignUp(call: Call): Response {
       hint: 'The new family starts without children.',
       fields: [{ ...EMAIL, value: 'new@brevanta.example' }, PASSWORD],
       submit: 'Sign up',
+      back: getWayBack(call),
       other: { text: 'I have an account', address: `/${LOGIN}?${call.query.toString()}` },
     }),
   );
@@ -89,6 +101,11 @@ function signUp(call: Call, world: World): Response {
   return returnToApp(call, world, true);
 }
 
+function drawForgotPassword(hint: string): Response {
+  const page = { title: 'Reset your password', hint, fields: [EMAIL], submit: 'Send a link' };
+  return html(drawSignOnPage(page));
+}
+
 export const signOnRoutes: readonly Route[] = [
   route(`GET ${LOGIN}`, (call) => (isRegistered(call) ? drawLogin(call) : drawRefusal())),
   route(`POST ${LOGIN}`, (call, world) =>
@@ -98,5 +115,8 @@ export const signOnRoutes: readonly Route[] = [
   route(`POST ${SIGN_UP}`, (call, world) =>
     isRegistered(call) ? signUp(call, world) : drawRefusal(),
   ),
+  route(`GET ${FORGOT_PASSWORD}`, () => drawForgotPassword('We send a link to this address.')),
+  route(`POST ${FORGOT_PASSWORD}`, () => drawForgotPassword('The sandbox sends no email.')),
+  route(`GET ${CLOSE}`, () => html('')),
   route('GET dashboard/account-auth/logout', () => html('')),
 ];

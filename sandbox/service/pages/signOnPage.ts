@@ -23,6 +23,8 @@ export interface SignOnPage {
   submit: string;
   error?: string | undefined;
   other?: { text: string; address: string };
+  /** Where the way back leads, for pages that have no bar of a browser above them. */
+  back?: string | undefined;
 }
 
 function drawField({ name, label, type, autocomplete, value }: SignOnField): string {
@@ -32,7 +34,8 @@ function drawField({ name, label, type, autocomplete, value }: SignOnField): str
   return `<label for="${name}">${escapeHtml(label)}</label><input ${attributes} required>`;
 }
 
-export function drawSignOnPage({ title, hint, fields, submit, error, other }: SignOnPage): string {
+export function drawSignOnPage(page: SignOnPage): string {
+  const { title, hint, fields, submit, error, other, back } = page;
   return `<!doctype html>
 <html lang="en">
 <head>
@@ -44,6 +47,7 @@ export function drawSignOnPage({ title, hint, fields, submit, error, other }: Si
 </head>
 <body>
   <main>
+    ${back ? `<a class="back" href="${escapeHtml(back)}">Back</a>` : ''}
     <img src="/logo-mark.svg" alt="" width="40" height="40">
     <h1>${escapeHtml(title)}</h1>
     <p>${escapeHtml(hint)}</p>

@@ -2,6 +2,8 @@ import type { PlatformCode } from './devices';
 
 export interface TimelinePayload {
   timeline: EventPayload[];
+  /** Empty on the last page. */
+  page_id?: string;
 }
 
 /** One thing that happened on a child's device. Which fields it has depends on its type. */
@@ -11,6 +13,8 @@ export interface EventPayload {
   dt: string;
   type: number;
   subtype?: number | null;
+  /** 0 allowed, 1 blocked, 2 alerted. */
+  action?: number;
   reason?: number | null;
   categories?: number[];
   device?: { id?: number; uid?: string; name?: string; platform?: PlatformCode } | null;

@@ -41,7 +41,13 @@ export function Page() {
     >
       <div className="par-lock-screen">
         <div>
-          <Text variant="title-2-semibold" renderAs="h1" marginBottom="8" testId="login-welcome">
+          <Text
+            variant="title-2-semibold"
+            color="neutral-500"
+            renderAs="h1"
+            marginBottom="8"
+            testId="login-welcome"
+          >
             {translate('Welcome back, {{profileName}} !', { profileName })}
           </Text>
           <Text renderAs="p">{translate('Enter your {{shortName}} password to continue.')}</Text>

@@ -1,4 +1,10 @@
-import type { KeyboardEvent, MouseEvent, ReactElement, ReactNode } from 'react';
+import {
+  useId,
+  type KeyboardEvent,
+  type MouseEvent,
+  type ReactElement,
+  type ReactNode,
+} from 'react';
 import { kitClassNames } from '~/kit/base/classNames';
 import { onSpaceKey } from '~/kit/base/keys';
 import { Icon } from '~/kit/icons/Icon';
@@ -62,10 +68,9 @@ export function SelectableListItem({
   testId,
   parentTestId,
 }: SelectableListItemProps) {
+  const titleId = useId();
   const select = (event: SelectEvent) => onClick?.(id, event);
   const selectByKey = onSpaceKey<HTMLElement>((event) => {
-    // Space on the information button belongs to that button; elsewhere it would scroll the page.
-    if (event.target !== event.currentTarget) return;
     event.preventDefault();
     select(event);
   });
@@ -88,7 +93,7 @@ export function SelectableListItem({
         allowLines={1}
         isBold={!boldTitleOnSelected || selected}
       >
-        {title}
+        <span id={titleId}>{title}</span>
       </ListTitle>
       {onInfoActionClick && (
         <Icon
@@ -101,6 +106,15 @@ export function SelectableListItem({
     </>
   );
 
+  const control = {
+    role: type,
+    tabIndex: 0,
+    'aria-checked': selected,
+    'aria-disabled': isDisabled,
+    ...(!isDisabled && { onKeyDown: selectByKey }),
+  };
+  const press = isDisabled ? {} : { onClick: select };
+
   return (
     <ListRow
       block={kitClassNames(
@@ -110,13 +124,8 @@ export function SelectableListItem({
         selected && 'rck-selectable-list-item--selected',
         Boolean(subtitle) && 'rck-selectable-list-item--has-subtitle',
       )}
-      control={{
-        role: type,
-        tabIndex: 0,
-        'aria-checked': selected,
-        'aria-disabled': isDisabled,
-        ...(!isDisabled && { onClick: select, onKeyDown: selectByKey }),
-      }}
+      // A control can't hold another one: beside an information button, the mark is the control.
+      control={onInfoActionClick ? press : { ...control, ...press }}
       disabled={isDisabled}
       className={className}
       testId={testId}
@@ -136,7 +145,10 @@ export function SelectableListItem({
         ) : (
           <div className={leftClassName}>{leftPart}</div>
         )}
-        <div className="rck-selectable-list-item__right">
+        <div
+          className="rck-selectable-list-item__right"
+          {...(onInfoActionClick && { ...control, 'aria-labelledby': titleId })}
+        >
           <SelectionMark type={type} selected={selected} />
         </div>
         {description && (

@@ -6,8 +6,14 @@ import { openDrawer } from '~/state/navigation/drawerSlice';
 import { navigateToProfileSection } from '~/state/navigation/openers/profiles';
 import { getActiveNavSection } from '~/state/navigation/routingSelectors';
 import { getCurrentProfile } from '~/state/profiles/profileSelectors';
-import { KidSideBar } from './KidSideBar';
+import { desktopOnly } from './desktopOnly';
 import { useBinding } from './useBinding';
+import './KidSideBar.css';
+
+const KidSideBar = desktopOnly(
+  async () => (await import('./KidSideBar')).KidSideBar,
+  'par-kids-sidebar',
+);
 
 function mapState(state: RootState) {
   const section = getActiveNavSection(state);

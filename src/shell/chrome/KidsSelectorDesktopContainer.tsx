@@ -1,6 +1,12 @@
-import { KidsSelectorDesktop } from './KidsSelectorDesktop';
+import { desktopOnly } from './desktopOnly';
 import { mapKidsSelectorDispatch, mapKidsSelectorState } from './kidsSelectorBinding';
 import { useBinding } from './useBinding';
+import './KidsSelectorDesktop.css';
+
+const KidsSelectorDesktop = desktopOnly(
+  async () => (await import('./KidsSelectorDesktop')).KidsSelectorDesktop,
+  'par-kids-selector-desktop',
+);
 
 interface KidsSelectorDesktopContainerProps {
   readonly className?: string | undefined;

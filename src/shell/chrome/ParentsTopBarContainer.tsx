@@ -15,8 +15,15 @@ import { openNotificationsCenter } from '~/state/navigation/openers/alerts';
 import { navigateToHomeUrl } from '~/state/navigation/openers/home';
 import { getCurrentProfile } from '~/state/profiles/profileSelectors';
 import { DEDICATED_SUPPORT_ITEM } from './dedicatedSupport';
-import { ParentsTopBar, type ParentsTopBarProps } from './ParentsTopBar';
+import { desktopOnly } from './desktopOnly';
+import type { ParentsTopBarProps } from './ParentsTopBar';
 import { useBinding } from './useBinding';
+import './ParentsTopBar.css';
+
+const ParentsTopBar = desktopOnly(
+  async () => (await import('./ParentsTopBar')).ParentsTopBar,
+  'par-parents-top-bar',
+);
 
 function mapState(state: RootState) {
   const { getSupport, inviteFriend } = getMenuActionVisibility(state);

@@ -1,18 +1,21 @@
-import type { AnchorHTMLAttributes, MouseEvent } from 'react';
+import type { CSSProperties, MouseEvent } from 'react';
+import type { RouterLinkProps } from '~/kit/buttons/Link';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { navigate } from '~/state/navigation/navigate';
-
-interface RouterLinkProps extends Omit<AnchorHTMLAttributes<HTMLAnchorElement>, 'href'> {
-  /** A path of the app. */
-  readonly to: string;
-}
 
 function opensElsewhere({ button, metaKey, ctrlKey, shiftKey, altKey }: MouseEvent): boolean {
   return button !== 0 || metaKey || ctrlKey || shiftKey || altKey;
 }
 
 /** A link to a page of the app. Its click handler may keep it from leading there. */
-export function RouterLink({ to, onClick, children, ...anchor }: RouterLinkProps) {
+export function RouterLink({
+  to,
+  className,
+  style,
+  onClick,
+  children,
+  ...names
+}: RouterLinkProps & { style?: CSSProperties }) {
   const dispatch = useAppDispatch();
   const follow = (event: MouseEvent<HTMLAnchorElement>) => {
     onClick?.(event);
@@ -20,7 +23,14 @@ export function RouterLink({ to, onClick, children, ...anchor }: RouterLinkProps
     dispatch(navigate(event)({ type: 'inner', src: to }));
   };
   return (
-    <a {...anchor} href={`#${to}`} onClick={follow}>
+    <a
+      href={`#${to}`}
+      className={className}
+      style={style}
+      aria-label={names['aria-label']}
+      data-testid={names['data-testid']}
+      onClick={follow}
+    >
       {children}
     </a>
   );

@@ -99,7 +99,7 @@ export function TitleWithActions({
     >
       <ActionLink action={leftAction} className="par-title-with-actions__left-action" />
       <div className="par-title-with-actions__title">
-        {typeof title === 'string' ? (
+        {typeof title === 'string' && title ? (
           <Text variant={textVariant} renderAs="h1" noWrap>
             {title}
           </Text>

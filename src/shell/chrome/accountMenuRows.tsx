@@ -1,4 +1,4 @@
-import type { MouseEventHandler } from 'react';
+import type { MouseEventHandler, ReactNode } from 'react';
 import {
   ACCOUNT_SECURITY_PATH,
   ACCOUNT_SETTINGS_PATH,
@@ -24,7 +24,7 @@ interface LinkRowProps extends Omit<MenuListItemProps, 'onClick' | 'renderAs'> {
 interface RowBox {
   readonly className: string;
   readonly style: object;
-  readonly children: React.ReactNode;
+  readonly children: ReactNode;
 }
 
 function LinkRow({ to, onFollow, ...row }: LinkRowProps) {
@@ -41,8 +41,8 @@ type InviteFriendRowProps = Pick<
   'onInviteFriendClick' | 'onMountInviteFriendZone'
 >;
 
-export function InviteFriendRow(props: InviteFriendRowProps) {
-  const renderHost = ({ className, style, children }: RowBox) => (
+function InviteFriendHost({ className, style, children, ...props }: RowBox & InviteFriendRowProps) {
+  return (
     <ReferralHostedCta
       className={className}
       style={style}
@@ -53,6 +53,10 @@ export function InviteFriendRow(props: InviteFriendRowProps) {
       {children}
     </ReferralHostedCta>
   );
+}
+
+export function InviteFriendRow(props: InviteFriendRowProps) {
+  const renderHost = (box: RowBox) => <InviteFriendHost {...props} {...box} />;
   return (
     <MenuListItem
       iconType={IconType.gift}

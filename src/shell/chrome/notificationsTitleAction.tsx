@@ -3,6 +3,7 @@ import { Icon } from '~/kit/icons/Icon';
 import { IconColor, IconSize, IconType } from '~/kit/icons/iconType';
 import { IconWithBadge } from '~/kit/icons/IconWithBadge';
 import type { TitleAction } from './TitleWithActions';
+import './notificationsTitleAction.css';
 
 interface BellOptions {
   readonly shouldShowNotificationBadge: boolean;

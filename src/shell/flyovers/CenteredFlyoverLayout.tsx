@@ -41,7 +41,7 @@ export function CenteredFlyoverLayout({
         data-testid="Flyover__description-container"
       >
         <img className="par-centered-flyover__illustration" src={illustrationSrc} alt="" />
-        <Text variant="title-1-semibold" renderAs="h2" align="center">
+        <Text variant="title-1-semibold" color="neutral-500" renderAs="h2" align="center">
           {title}
         </Text>
         {description}

@@ -1,97 +1,30 @@
-import { useMemo, type ComponentType } from 'react';
-import { useStore } from 'react-redux';
-import { FocusTrap } from '~/kit/overlay/FocusTrap';
-import { DrawerRoot } from '~/kit/overlay/DrawerRoot';
-import { ScreenBoundary } from '~/shell/router/ScreenBoundary';
+import { useState } from 'react';
+import { useSelector } from 'react-redux';
 import type { RootState } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { showApiErrorToast } from '~/state/navigation/apiErrorToastThunks';
-import {
-  canDrawerGoBack,
-  closeDrawer,
-  drawerGoBack,
-  getDrawerSharedState,
-  openDrawer,
-  setDrawerSharedState,
-  type DrawerStackEntry,
-} from '~/state/navigation/drawerSlice';
-import type { DrawerProps, DrawerRegistry } from './drawerRegistry';
-import { LoadingDrawer } from './LoadingDrawer';
+import { closeDrawer, getDrawerHistory } from '~/state/navigation/drawerSlice';
+import type { DrawerRegistry } from './drawerRegistry';
 import { useCloseOnRouteChange } from './useCloseOnRouteChange';
-import { useDrawerStack } from './useDrawerStack';
 import { useLoaded } from './useLoaded';
 
-type DrawerHandlers = Omit<DrawerProps, 'params' | 'drawerState' | 'showBackButton'>;
+const loadStack = async () => (await import('./DrawerStack')).DrawerStack;
 
-function useDrawerHandlers(showBackButton: boolean): DrawerHandlers {
-  const dispatch = useAppDispatch();
-  const store = useStore<RootState>();
-
-  return useMemo(
-    () => ({
-      onDrawerOpen: (descriptor) => dispatch(openDrawer(descriptor)),
-      onDrawerClose: () => dispatch(closeDrawer()),
-      onDrawerGoBack: () => {
-        const isStacked = showBackButton && canDrawerGoBack(store.getState());
-        dispatch(isStacked ? drawerGoBack() : closeDrawer());
-      },
-      onDrawerUpdateState: (update) => {
-        const shared = getDrawerSharedState(store.getState()) ?? {};
-        const isFunction = typeof update === 'function';
-        dispatch(setDrawerSharedState(isFunction ? update(shared as never) : update));
-      },
-    }),
-    [dispatch, store, showBackButton],
-  );
+function isAnyDrawerOpen(state: RootState): boolean {
+  return getDrawerHistory(state).length > 0;
 }
 
-interface HostedDrawerProps extends DrawerStackEntry {
-  readonly drawerState: unknown;
-  readonly drawers: DrawerRegistry;
-}
-
-function HostedDrawer({ drawer, drawers, ...entry }: HostedDrawerProps) {
-  const dispatch = useAppDispatch();
-  const handlers = useDrawerHandlers(entry.showBackButton);
-  // A drawer's own type says which parameters it reads; who opens it answers for them.
-  const load = drawers[drawer] as () => Promise<ComponentType<never>>;
-  const { value: Drawer } = useLoaded(
-    load as () => Promise<ComponentType<DrawerProps>>,
-    (error) => {
-      dispatch(showApiErrorToast(error));
-      dispatch(closeDrawer());
-    },
-  );
-
-  if (!Drawer) return <LoadingDrawer onClose={handlers.onDrawerClose} />;
-  // What had the focus may have gone with the drawer before.
-  return (
-    <FocusTrap contain={false} restoreFocus={false}>
-      <Drawer {...entry} {...handlers} />
-    </FocusTrap>
-  );
-}
-
-/** Shows the topmost of the open drawers beside the page. */
+/** Shows the open drawers beside the page. The first one brings along what draws them. */
 export function DrawerHost({ drawers }: { readonly drawers: DrawerRegistry }) {
   const dispatch = useAppDispatch();
-  const { isOpen, history, shared } = useDrawerStack();
+  const isOpen = useSelector(isAnyDrawerOpen);
+  const [isNeeded, setIsNeeded] = useState(isOpen);
+  if (isOpen && !isNeeded) setIsNeeded(true);
   useCloseOnRouteChange(isOpen);
 
-  const entry = history.at(-1);
-  const key = JSON.stringify([history.length, entry]);
-  return (
-    <DrawerRoot isOpen={isOpen} testId={isOpen ? 'drawer--opened' : undefined}>
-      {entry && (
-        <ScreenBoundary
-          key={key}
-          resetKey={key}
-          renderFailure={() => null}
-          onFailure={() => dispatch(closeDrawer())}
-        >
-          <HostedDrawer {...entry} drawerState={shared} drawers={drawers} />
-        </ScreenBoundary>
-      )}
-    </DrawerRoot>
-  );
+  const { value: DrawerStack } = useLoaded(isNeeded ? loadStack : undefined, (error) => {
+    dispatch(showApiErrorToast(error));
+    dispatch(closeDrawer());
+  });
+  return DrawerStack && <DrawerStack drawers={drawers} />;
 }

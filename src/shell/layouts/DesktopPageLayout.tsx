@@ -22,7 +22,7 @@ export function DesktopPageLayout({
   const scroller = useRef<HTMLDivElement>(null);
   const { columns, cardCentered, addMarginTopToCenter, hidePageTitle, disableScroll } = options;
   const width = chooseWidth(options);
-  const isOneColumn = columns === 1;
+  const right = columns !== 1 && slots.right;
 
   return (
     <div
@@ -35,7 +35,7 @@ export function DesktopPageLayout({
       {!hidePageTitle && (
         <FlexLayout
           mainaxis="column"
-          crossaxisAlignment={isOneColumn ? 'center' : 'flex-start'}
+          crossaxisAlignment={right ? 'flex-start' : 'center'}
           marginBottom="40"
         >
           {slots.beforePageTitle && (
@@ -62,7 +62,7 @@ export function DesktopPageLayout({
       <div
         className={kitClassNames(
           'par-page-layout__columns',
-          isOneColumn && cardCentered !== false && 'par-page-layout__columns--centered',
+          !right && cardCentered !== false && 'par-page-layout__columns--centered',
           addMarginTopToCenter && 'par-page-layout__columns--lower',
         )}
       >
@@ -84,7 +84,7 @@ export function DesktopPageLayout({
           </FlexLayout>
           {slots.afterCard}
         </div>
-        {slots.right && !isOneColumn && <div className="par-page-layout__right">{slots.right}</div>}
+        {right && <div className="par-page-layout__right">{right}</div>}
       </div>
     </div>
   );

@@ -65,19 +65,29 @@ export function FlyoverPageLayout({
           </TransparentButton>
         )}
         <div className="par-flyover-page__container" data-testid="Flyover__container">
-          {illustrationSrc && (
-            <img className="par-flyover-page__illustration" src={illustrationSrc} alt="" />
-          )}
-          <Text variant="title-2-semibold" renderAs="h2" align="center" marginBottom="16">
-            {title}
-          </Text>
-          {description && (
-            <Text align={descriptionAlignement} className="par-flyover-page__description">
-              {description}
+          <div className="par-flyover-page__message">
+            {illustrationSrc && (
+              <img className="par-flyover-page__illustration" src={illustrationSrc} alt="" />
+            )}
+            <Text
+              variant="title-2-semibold"
+              color="neutral-500"
+              renderAs="h2"
+              align="center"
+              marginBottom="16"
+            >
+              {title}
             </Text>
-          )}
-          {button}
-          {bottomContent}
+            {description && (
+              <Text align={descriptionAlignement} className="par-flyover-page__description">
+                {description}
+              </Text>
+            )}
+          </div>
+          <div className="par-flyover-page__actions">
+            {button}
+            {bottomContent}
+          </div>
         </div>
       </div>
     </PageLayout>

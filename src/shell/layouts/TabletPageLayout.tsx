@@ -11,6 +11,7 @@ export function TabletPageLayout(props: PageLayoutVariantProps) {
   const { columns, fullHeightCard, removePaddings, disableScroll } = options;
   const scroller = useRef<HTMLDivElement>(null);
   const isOneColumn = columns === 1;
+  const right = !isOneColumn && slots.right;
   const content = { options, slots, scroller };
 
   return (
@@ -28,14 +29,14 @@ export function TabletPageLayout(props: PageLayoutVariantProps) {
           <div
             className={kitClassNames(
               'par-page-layout__columns',
-              isOneColumn && 'par-page-layout__columns--centered',
+              !right && 'par-page-layout__columns--centered',
             )}
           >
             <div className="par-page-layout__main">
               {slots.beforeCard}
               <FlexLayout
                 mainaxis="column"
-                width={isOneColumn ? 'auto' : PAGE_WIDTH.small}
+                width={isOneColumn ? PAGE_WIDTH.fullWidth : PAGE_WIDTH.small}
                 maxWidth="100%"
                 minHeight={fullHeightCard ? '100%' : '520'}
                 className="par-page-layout__card-container"
@@ -44,7 +45,7 @@ export function TabletPageLayout(props: PageLayoutVariantProps) {
               </FlexLayout>
               {slots.afterCard}
             </div>
-            {!isOneColumn && slots.right}
+            {right}
           </div>
         ) : (
           <PageLayoutContent {...content} />

@@ -51,6 +51,7 @@ export function DrawerTitle({
       mainaxis="row"
       mainaxisAlignment="space-between"
       crossaxisAlignment="center"
+      gap="16"
       marginBottom={marginBottom}
       className="par-drawer-title"
     >

@@ -19,7 +19,6 @@ export function EmptyScreen({ illustration, title, text, button, testId }: Empty
   return (
     <EmptyPlaceholder
       centered
-      fillAvailableSpace
       className="par-empty-screen"
       testId={testId}
       text={

@@ -12,6 +12,17 @@ interface InfiniteScrollProps {
   readonly handleMore: () => void;
 }
 
+function isNearEnd({ scrollTop, clientHeight, scrollHeight }: Element): boolean {
+  return scrollTop + clientHeight >= scrollHeight - DISTANCE_TO_END;
+}
+
+function findScroller(element: Element): Element {
+  for (let box = element.parentElement; box; box = box.parentElement) {
+    if (/auto|scroll/.test(getComputedStyle(box).overflowY)) return box;
+  }
+  return document.scrollingElement ?? document.documentElement;
+}
+
 /** Gives a list that asks for its next page when the parent comes near its end. */
 export function InfiniteScroll<Props extends object>(Component: ComponentType<Props>) {
   function Scrolled(props: Props & InfiniteScrollProps) {
@@ -28,9 +39,8 @@ export function InfiniteScroll<Props extends object>(Component: ComponentType<Pr
     useEffect(
       () =>
         onAnyScroll((box) => {
-          const isNearEnd = box.scrollTop + box.clientHeight >= box.scrollHeight - DISTANCE_TO_END;
           // Other boxes of the page scroll as well, such as the children's names.
-          if (isNearEnd && box.contains(end.current)) askForMore();
+          if (isNearEnd(box) && box.contains(end.current)) askForMore();
         }),
       [],
     );
@@ -39,7 +49,7 @@ export function InfiniteScroll<Props extends object>(Component: ComponentType<Pr
     useEffect(() => {
       const element = end.current;
       if (!element || isFetching || element.offsetTop === askedAt.current) return;
-      if (element.getBoundingClientRect().top < window.innerHeight) askForMore();
+      if (isNearEnd(findScroller(element))) askForMore();
     }, [isFetching]);
 
     return (

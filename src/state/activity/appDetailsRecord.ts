@@ -1,4 +1,29 @@
-import type { DevicePlatform } from '~/config/codes/devices';
+import type { AppInsightPayload } from '~/api/payloads/apps';
+import { type DevicePlatform, PLATFORM_UNKNOWN } from '~/config/codes/devices';
+import { createRecord, payloadToFields } from '~/state/core/createRecord';
+import { getPlatformFromCode } from '~/state/devices/platforms';
+
+export interface AppFeature {
+  readonly text: string;
+  /** False for one that the app lacks. */
+  readonly isFeature: boolean;
+}
+
+/** A risk of an app, with what a parent can do about it. */
+export interface SafetyTip {
+  readonly safetyTipId: string;
+  readonly text: string;
+  /** Markup from the service. */
+  readonly description: string;
+  readonly fileAudioUrl: string | null;
+}
+
+export interface AlternativeApp {
+  readonly name: string;
+  readonly description: string;
+  readonly ageRating: number;
+  readonly fileIconUrl: string;
+}
 
 /** What is known of an app, for parents who wonder whether it suits their child. */
 export interface AppDetailsRecord {
@@ -9,11 +34,32 @@ export interface AppDetailsRecord {
   readonly description: string;
   readonly ageRating: number;
   readonly appCategoryId: string;
-  readonly appFeatures: readonly Readonly<Record<string, unknown>>[];
-  readonly safetyTips: readonly Readonly<Record<string, unknown>>[];
+  readonly appFeatures: readonly AppFeature[];
+  readonly safetyTips: readonly SafetyTip[];
   readonly conversationStarters: {
     readonly type: string;
     readonly conversations: readonly string[];
   } | null;
-  readonly alternativeApps: readonly Readonly<Record<string, unknown>>[];
+  /** The first is shown. */
+  readonly alternativeApps: readonly AlternativeApp[];
 }
+
+export const AppDetailsRecord = createRecord<AppDetailsRecord>({
+  defaultFields: {
+    packageName: '',
+    platform: PLATFORM_UNKNOWN,
+    fileIconUrl: '',
+    prettyName: '',
+    description: '',
+    ageRating: 0,
+    appCategoryId: 'other',
+    appFeatures: [],
+    safetyTips: [],
+    conversationStarters: null,
+    alternativeApps: [],
+  },
+  mapIn: (payload) => ({
+    ...payloadToFields<AppDetailsRecord>(payload),
+    platform: getPlatformFromCode((payload as Partial<AppInsightPayload>).platform),
+  }),
+});

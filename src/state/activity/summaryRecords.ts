@@ -1,5 +1,16 @@
-import type { DevicePlatform } from '~/config/codes/devices';
-import type { WebCategoryRecord } from '~/state/rules/webCategories';
+import type {
+  AppUsagePayload,
+  ContactUsagePayload,
+  DailyScreenTimePayload,
+  HourlyScreenTimePayload,
+  SearchTermPayload,
+  WebDomainUsagePayload,
+} from '~/api/payloads/summaries';
+import { type DevicePlatform, PLATFORM_UNKNOWN } from '~/config/codes/devices';
+import { reportError } from '~/platform/report';
+import { createRecord } from '~/state/core/createRecord';
+import { getPlatformFromCode } from '~/state/devices/platforms';
+import { WebCategoryRecord } from '~/state/rules/webCategories';
 
 export const ACTIVITY_TYPE = {
   WebDomain: 101,
@@ -11,20 +22,106 @@ export const ACTIVITY_TYPE = {
 } as const;
 export type ActivityType = (typeof ACTIVITY_TYPE)[keyof typeof ACTIVITY_TYPE];
 
+/** Screen time of one hour, in minutes. */
 export interface ScreenTimeHourRecord {
+  /** As in 07:00. */
   readonly hour: string;
   readonly minutes: number;
+  /** Under no routine. */
   readonly defaultScreenTime: number | null;
   readonly routineScreenTime: readonly { readonly uid: string; readonly minutes: number }[] | null;
 }
 
+/** Screen time of one day, in hours. */
 export interface ScreenTimeDayRecord {
+  /** The two digits of the day of the month. */
   readonly day: string;
   readonly date: string;
   readonly hours: number;
+  /** Under no routine. */
   readonly defaultScreenTime: number | null;
   readonly routineScreenTime: readonly { readonly uid: string; readonly hours: number }[] | null;
 }
+
+interface Breakdown {
+  readonly total: number | null | undefined;
+  readonly underDefaults: number | null | undefined;
+  readonly underRoutines: readonly number[] | null | undefined;
+}
+
+function checkTotal(
+  { total, underDefaults, underRoutines }: Breakdown,
+  name: string,
+  payload: object,
+) {
+  if (underDefaults == null && underRoutines == null) return;
+  const sum = (underRoutines ?? []).reduce((result, part) => result + part, underDefaults ?? 0);
+  if (sum === total) return;
+  const message = `Screentime summary ${name}: Total and rules screentime mismatch`;
+  reportError(new Error(message), { level: 'error', extra: { payload } });
+}
+
+function toSixtieths(value: number | null | undefined): number {
+  return (value ?? 0) / 60;
+}
+
+const hourRecord = createRecord<ScreenTimeHourRecord>({
+  defaultFields: { hour: '00:00', minutes: 0, defaultScreenTime: null, routineScreenTime: null },
+});
+
+export type ScreenTimeHourPayload = Omit<HourlyScreenTimePayload, 'datetime'> & { hour: string };
+
+export const ScreenTimeHourRecord = {
+  create: hourRecord.create,
+  fromPayload(payload: ScreenTimeHourPayload): ScreenTimeHourRecord {
+    const { screen_time_seconds, default_rules_screen_time, routines_screen_time } = payload;
+    const breakdown = {
+      total: screen_time_seconds,
+      underDefaults: default_rules_screen_time,
+      underRoutines: routines_screen_time?.map(({ seconds }) => seconds),
+    };
+    checkTotal(breakdown, 'selected day', payload);
+    return hourRecord.create({
+      hour: payload.hour,
+      minutes: toSixtieths(screen_time_seconds),
+      defaultScreenTime: toSixtieths(default_rules_screen_time) || null,
+      routineScreenTime:
+        routines_screen_time?.map(({ uid, seconds }) => ({ uid, minutes: seconds / 60 })) ?? null,
+    });
+  },
+};
+
+const dayRecord = createRecord<ScreenTimeDayRecord>({
+  defaultFields: {
+    day: '',
+    date: '',
+    hours: 0,
+    defaultScreenTime: null,
+    routineScreenTime: null,
+  },
+});
+
+export const ScreenTimeDayRecord = {
+  create: dayRecord.create,
+  fromPayload(payload: DailyScreenTimePayload): ScreenTimeDayRecord {
+    const { date, minutes, default_rules_minutes, routines_minutes } = payload;
+    const breakdown = {
+      total: minutes,
+      underDefaults: default_rules_minutes,
+      underRoutines: routines_minutes?.map((routine) => routine.minutes),
+    };
+    checkTotal(breakdown, 'range', payload);
+    return dayRecord.create({
+      day: date.slice(8, 10),
+      date,
+      hours: toSixtieths(minutes),
+      defaultScreenTime: toSixtieths(default_rules_minutes) || null,
+      routineScreenTime:
+        routines_minutes?.map((routine) => ({ uid: routine.uid, hours: routine.minutes / 60 })) ??
+        null,
+    });
+  },
+};
 
 export interface AppUsageRecord {
   readonly type: typeof ACTIVITY_TYPE.App;
@@ -33,7 +130,7 @@ export interface AppUsageRecord {
   readonly name: string;
   readonly platform: DevicePlatform;
   readonly exe: string;
-  readonly thumbnail: string;
+  readonly thumbnail: string | null;
 }
 
 export interface WebDomainUsageRecord {
@@ -76,3 +173,110 @@ export interface SearchTermUsageRecord {
   readonly percent: number;
   readonly minutes: number;
 }
+
+const appUsage = createRecord<AppUsageRecord>({
+  defaultFields: {
+    type: ACTIVITY_TYPE.App,
+    percent: 0,
+    minutes: 0,
+    name: '',
+    platform: PLATFORM_UNKNOWN,
+    exe: '',
+    thumbnail: '',
+  },
+});
+
+export const AppUsageRecord = {
+  create: appUsage.create,
+  fromPayload: (payload: AppUsagePayload): AppUsageRecord =>
+    appUsage.create({
+      percent: payload.percent,
+      minutes: payload.minutes,
+      name: payload.app_name,
+      platform: getPlatformFromCode(payload.platform),
+      exe: payload.exe,
+      thumbnail: payload.thumbnail,
+    }),
+};
+
+const domainUsage = createRecord<WebDomainUsageRecord>({
+  defaultFields: {
+    type: ACTIVITY_TYPE.WebDomain,
+    percent: 0,
+    minutes: 0,
+    categories: [],
+    blockedPages: 0,
+    pages: 0,
+    host: '',
+    action: 0,
+    reason: 0,
+  },
+});
+
+export const WebDomainUsageRecord = {
+  create: domainUsage.create,
+  fromPayload: (payload: WebDomainUsagePayload): WebDomainUsageRecord =>
+    domainUsage.create({
+      minutes: payload.minutes,
+      categories: (payload.categories ?? []).map(WebCategoryRecord.fromPayload),
+      blockedPages: payload.blocked_pages,
+      pages: payload.pages,
+      host: payload.host,
+      action: payload.action,
+      reason: payload.reason,
+    }),
+};
+
+/** One entry of the list in which apps and websites stand together. */
+export function readUsage(
+  payload: AppUsagePayload | WebDomainUsagePayload,
+): AppUsageRecord | WebDomainUsageRecord {
+  return payload.type === ACTIVITY_TYPE.WebDomain
+    ? WebDomainUsageRecord.fromPayload(payload)
+    : AppUsageRecord.fromPayload(payload);
+}
+
+const contactUsage = createRecord<ContactUsageRecord>({
+  defaultFields: {
+    type: ACTIVITY_TYPE.CallAndSms,
+    socialContactId: '',
+    socialContactName: '',
+    socialNetwork: '',
+    accountId: 0,
+    userId: 0,
+    profileId: 0,
+    minutes: 0,
+    messages: 0,
+    blockedAttempts: 0,
+    calls: 0,
+    callsDuration: 0,
+    percent: 0,
+  },
+});
+
+export const ContactUsageRecord = {
+  create: contactUsage.create,
+  fromPayload: (payload: ContactUsagePayload): ContactUsageRecord =>
+    contactUsage.fromPayload(payload),
+};
+
+const searchTermUsage = createRecord<SearchTermUsageRecord>({
+  defaultFields: {
+    type: ACTIVITY_TYPE.Search,
+    id: '',
+    term: '',
+    count: 0,
+    accountId: 0,
+    profileId: 0,
+    userId: 0,
+    questionable: false,
+    percent: 0,
+    minutes: 0,
+  },
+});
+
+export const SearchTermUsageRecord = {
+  create: searchTermUsage.create,
+  fromPayload: ({ _id, ...payload }: SearchTermPayload): SearchTermUsageRecord =>
+    searchTermUsage.fromPayload({ ...payload, id: _id }),
+};

@@ -1,4 +1,13 @@
-import type { DevicePlatform } from '~/config/codes/devices';
+import type {
+  AlertCategoryPayload,
+  AlertMessagePayload,
+  MessageAlertPayload,
+} from '~/api/payloads/alerts';
+import { type DevicePlatform } from '~/config/codes/devices';
+import { MS_PER_SECOND } from '~/config/dates/days';
+import { CONVERSATION_TYPE, type ConversationType } from '~/state/activity/eventRecord';
+import { createRecord, payloadToFields } from '~/state/core/createRecord';
+import { getPlatformFromCode } from '~/state/devices/platforms';
 
 export interface AlertSocialContactRecord {
   readonly id: string;
@@ -10,6 +19,7 @@ export interface AlertMessageRecord {
   readonly text: string;
   readonly inappropriate: boolean;
   readonly isOutbound: boolean;
+  /** In seconds, as the next one. */
   readonly timestamp: number | null;
   readonly threatAlertUid: string;
   readonly syncTimestamp: number | null;
@@ -26,6 +36,11 @@ export interface AlertDeviceRecord {
   readonly platform: DevicePlatform | null;
 }
 
+export interface AlertGroupRecord {
+  readonly name: string;
+  readonly participants: string;
+}
+
 export interface AlertCategoryRecord {
   readonly name: string;
   readonly prettyName: string;
@@ -35,7 +50,8 @@ export interface AlertCategoryRecord {
 /** A conversation in which something worrying was found. Times are milliseconds. */
 export interface MessageAlertRecord {
   readonly alertType: string | null;
-  readonly originalType: string | null;
+  /** 801 for one that was found in what the child typed. */
+  readonly originalType: number | null;
   readonly threatAlertUid: string;
   readonly alertTimestamp: number | null;
   readonly syncTimestamp: number | null;
@@ -44,13 +60,111 @@ export interface MessageAlertRecord {
   readonly socialContact: AlertSocialContactRecord;
   readonly device: AlertDeviceRecord;
   readonly conversationMessageId: string | null;
-  readonly group: { readonly name: string; readonly participants: string };
+  readonly group: AlertGroupRecord;
   readonly contactName: string | undefined;
-  readonly conversationType: string | undefined;
+  readonly conversationType: ConversationType | undefined;
   readonly socialNetworkPicture: string | undefined;
   readonly name: string | undefined;
   readonly thumbnail: string | undefined;
   readonly notificationCenterItemUid: string | undefined;
   readonly severity: number | null;
+  /** The gravest first. */
   readonly categoriesData: readonly AlertCategoryRecord[];
 }
+
+export const AlertSocialContactRecord = createRecord<AlertSocialContactRecord>({
+  defaultFields: { id: '', name: '', icon: '' },
+});
+
+export const AlertMessageRecord = createRecord<AlertMessageRecord>({
+  defaultFields: {
+    text: '',
+    inappropriate: false,
+    isOutbound: false,
+    timestamp: null,
+    threatAlertUid: '',
+    syncTimestamp: null,
+    contactName: '',
+    conversationMessageId: '',
+    displayedTime: '',
+    dateSeparatorBlock: '',
+  },
+});
+
+export const AlertDeviceRecord = createRecord<AlertDeviceRecord>({
+  defaultFields: { id: null, uid: null, name: '', platform: null },
+  mapIn: (payload) => ({
+    ...payloadToFields<AlertDeviceRecord>(payload),
+    platform: getPlatformFromCode(payload['platform'] as number | undefined),
+  }),
+});
+
+export const AlertGroupRecord = createRecord<AlertGroupRecord>({
+  defaultFields: { name: '', participants: '' },
+});
+
+export const AlertCategoryRecord = createRecord<AlertCategoryRecord>({
+  defaultFields: { name: '', prettyName: '', severity: 0 },
+});
+
+export function readAlertCategories(
+  categories: readonly AlertCategoryPayload[] | null | undefined,
+): readonly AlertCategoryRecord[] {
+  return (categories ?? [])
+    .map((category) => AlertCategoryRecord.fromPayload(category))
+    
+.sort((one, other) => other.severity - one.severity);
+}
+
+export function readAlertTime(seconds: number | null | undefined): number | null {
+  return seconds == null ? null : seconds * MS_PER_SECOND;
+}
+
+function readMessages(messages: readonly AlertMessagePayload[] | undefined) {
+  return (messages ?? []).map((message) => AlertMessageRecord.fromPayload(message));
+}
+
+export const MessageAlertRecord = createRecord<MessageAlertRecord>({
+  defaultFields: {
+    alertType: null,
+    originalType: null,
+    threatAlertUid: '',
+    alertTimestamp: null,
+    syncTimestamp: null,
+    categories: [],
+    messages: [],
+    socialContact: AlertSocialContactRecord.create(),
+    device: AlertDeviceRecord.create(),
+    conversationMessageId: null,
+    group: AlertGroupRecord.create(),
+    contactName: undefined,
+    conversationType: undefined,
+    socialNetworkPicture: undefined,
+    name: undefined,
+    thumbnail: undefined,
+    notificationCenterItemUid: undefined,
+    severity: null,
+    categoriesData: [],
+  },
+  mapIn: (source) => {
+    const payload = source as Partial<MessageAlertPayload>;
+    return {
+      ...payloadToFields<MessageAlertRecord>(source),
+      alertTimestamp: readAlertTime(payload.alert_timestamp),
+      syncTimestamp: readAlertTime(payload.sync_timestamp),
+      categories: payload.categories ?? [],
+      messages: readMessages(payload.messages),
+      conversationType: CONVERSATION_TYPE[payload.conversation_type ?? -1],
+      categoriesData: readAlertCategories(payload.categories_data),
+    };
+  },
+  recordDependencies: [
+    {
+      field: 'socialContact',
+      payloadField: 'social_contact',
+      dependencyRecordOperations: AlertSocialContactRecord,
+    },
+    { field: 'device', dependencyRecordOperations: AlertDeviceRecord },
+    { field: 'group', dependencyRecordOperations: AlertGroupRecord },
+  ],
+});

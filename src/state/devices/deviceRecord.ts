@@ -1,49 +1,48 @@
-import type { DevicePlatform } from '~/config/codes/devices';
-import type { LocationRecord } from '~/state/places/locationRecord';
-
-export interface DeviceAlertsRecord {
-  readonly unauthorizedRemove: boolean;
-  readonly keyboardMonitoringOff: boolean;
-}
-
-export interface DeviceOptionsRecord {
-  readonly enabledCallsAndMessagesMonitoring: boolean;
-}
-
-export interface DeviceMdmRecord {
-  readonly status: { readonly isSupervised: boolean; readonly isMdmRemovable: boolean };
-}
-
-export interface DeviceSettingsRecord {
-  readonly platform: {
-    readonly lockAndroidSettings: boolean;
-    readonly lockBrevantaConfiguration: boolean;
-    readonly lockIncognitoBrowser: boolean;
-  };
-}
+import type {
+  DeviceOptionPayload,
+  DevicePayload,
+  DeviceSettingsPayload,
+  DeviceUserPayload,
+  DeviceUserStatusPayload,
+} from '~/api/payloads/devices';
+import { type DevicePlatform, PLATFORM_UNKNOWN } from '~/config/codes/devices';
+import { EVENT_TYPE } from '~/config/codes/events';
+import { camelizeKeys, decamelizeKeys } from '~/config/text/keyCase';
+import { createLosslessRecord, type LosslessRecord } from '~/state/core/createLosslessRecord';
+import { fromDeviceResponse, LocationRecord } from '~/state/places/locationRecord';
+import {
+  DeviceAlertsRecord,
+  DeviceMdmRecord,
+  DeviceOptionsRecord,
+  DeviceSettingsRecord,
+} from './deviceSettingsRecord';
+import { getPlatformCode, getPlatformFromCode } from './platforms';
 
 export interface DeviceUserStatus {
   readonly disableProtection?: { readonly status: boolean };
   readonly vpnDisable?: { readonly status: boolean };
+  /** An event type: 703 on a network that switches protection off, 704 after leaving it. */
   readonly safeNetwork?: { readonly status: number | null };
 }
 
-export interface DeviceUserRecord {
+export interface DeviceUserRecord extends LosslessRecord<DeviceUserPayload> {
   readonly id: number;
   readonly uid: string;
   readonly name: string;
   readonly status: DeviceUserStatus | null;
-  readonly profileId: number;
+  readonly profileId: number | null;
   readonly isOnline: boolean | null;
   readonly lastseen: string | null;
 }
 
-export interface DeviceRecord {
+/** A device of a child, with what its settings and its options say. */
+export interface DeviceRecord extends LosslessRecord<JoinedDevicePayload> {
   readonly id: number;
   readonly uid: string;
   readonly name: string;
   readonly platform: DevicePlatform;
   readonly location: LocationRecord;
+  /** "MOBILE" for phones and tablets. */
   readonly type: string;
   readonly users: readonly DeviceUserRecord[];
   readonly defaultProfileId: number | null;
@@ -56,4 +55,146 @@ export interface DeviceRecord {
   readonly options: DeviceOptionsRecord;
   readonly isDelegated: boolean;
   readonly mdm: DeviceMdmRecord;
+}
+
+function writeUserStatus(status: DeviceUserStatus | null): DeviceUserStatusPayload | undefined {
+  return status ? decamelizeKeys(status) : undefined;
+}
+
+export const DeviceUserRecord = createLosslessRecord<DeviceUserRecord, DeviceUserPayload>({
+  defaultFields: {
+    id: 0,
+    uid: '',
+    name: '',
+    status: null,
+    profileId: 0,
+    isOnline: null,
+    lastseen: null,
+  },
+  read: (payload) => ({
+    id: payload.id,
+    uid: payload.uid,
+    name: payload.name,
+    status: payload.status && (camelizeKeys({ ...payload.status }) as DeviceUserStatus),
+    profileId: payload.profile_id,
+    isOnline: payload.is_online,
+    lastseen: payload.lastseen,
+  }),
+  write: (record) => ({
+    id: record.id,
+    uid: record.uid,
+    name: record.name,
+    status: writeUserStatus(record.status),
+    profile_id: record.profileId,
+    is_online: record.isOnline,
+    lastseen: record.lastseen,
+  }),
+});
+
+/** A device together with what the service answers on its settings and its options. */
+export interface JoinedDevicePayload extends DevicePayload {
+  settings?: DeviceSettingsPayload;
+  options?: readonly DeviceOptionPayload[] | object;
+}
+
+function writePlatform(platform: DevicePlatform): number | undefined {
+  const code = getPlatformCode(platform);
+  return code === undefined ? undefined : Number(code);
+}
+
+/** Its settings are saved by a call of their own, so the device's body is without them. */
+export const DeviceRecord = createLosslessRecord<DeviceRecord, JoinedDevicePayload>({
+  defaultFields: {
+    id: 0,
+    uid: '',
+    name: '',
+    platform: PLATFORM_UNKNOWN,
+    location: LocationRecord.create(),
+    type: '',
+    users: [],
+    defaultProfileId: null,
+    settings: DeviceSettingsRecord.create(),
+    hideTrayicon: 0,
+    lastseen: '',
+    created: '',
+    alerts: DeviceAlertsRecord.create(),
+    version: '0.0.1',
+    options: DeviceOptionsRecord.create(),
+    isDelegated: false,
+    mdm: DeviceMdmRecord.create(),
+  },
+  keep: ({ settings: _settings, options: _options, ...payload }) => payload,
+  read: (payload) => ({
+    id: payload.id,
+    uid: payload.uid,
+    name: payload.name,
+    platform: getPlatformFromCode(payload.platform),
+    location: fromDeviceResponse(camelizeKeys({ ...payload })),
+    type: payload.type,
+    users: payload.users?.map((user) => DeviceUserRecord.fromPayload(user)),
+    defaultProfileId: payload.default_profile_id,
+    settings: DeviceSettingsRecord.fromPayload(payload.settings),
+    hideTrayicon: payload.hide_trayicon,
+    lastseen: payload.lastseen,
+    created: payload.created ?? '',
+    alerts: DeviceAlertsRecord.fromPayload(payload.alerts) ?? undefined,
+    version: payload.version,
+    options: DeviceOptionsRecord.fromPayload(payload.options),
+    isDelegated: payload.is_delegated,
+    mdm: DeviceMdmRecord.fromPayload(payload.mdm) ?? undefined,
+  }),
+  write: (record) => ({
+    id: record.id,
+    uid: record.uid,
+    name: record.name,
+    type: record.type,
+    users: record.users.map(DeviceUserRecord.serialize),
+    default_profile_id: record.defaultProfileId,
+    hide_trayicon: record.hideTrayicon,
+    lastseen: record.lastseen,
+    created: record.created,
+    version: record.version,
+    is_delegated: record.isDelegated,
+    platform: writePlatform(record.platform),
+    location_latitude: record.location.latitude ?? null,
+    location_longitude: record.location.longitude ?? null,
+    location_time: record.location.time,
+  }),
+});
+
+export const DeviceProtectionStatus = {
+  ProtectionTampered: 'ProtectionTampered',
+  ProtectionDisabled: 'ProtectionDisabled',
+  SafeNetwork: 'SafeNetwork',
+  ProtectionUnprotected: 'ProtectionUnprotected',
+  ProtectionEnabled: 'ProtectionEnabled',
+} as const;
+export type DeviceProtectionStatus =
+  (typeof DeviceProtectionStatus)[keyof typeof DeviceProtectionStatus];
+
+export function getDeviceUser(device: DeviceRecord, userUid: string): DeviceUserRecord | undefined {
+  return device.users.find(({ uid }) => uid === userUid);
+}
+
+/** Whether at least one user's traffic goes through the filter. */
+export function isVpnEnabled({ users }: Pick<DeviceRecord, 'users'>): boolean {
+  return users.some(({ status }) => status?.vpnDisable?.status !== true);
+}
+
+/** A device without users counts as disabled. */
+export function getProtectionStatus(
+  { alerts, users }: Pick<DeviceRecord, 'alerts' | 'users'>,
+  assignedProfiles: readonly unknown[],
+): DeviceProtectionStatus {
+  if (alerts.unauthorizedRemove) return DeviceProtectionStatus.ProtectionTampered;
+  if (users.every(({ status }) => status?.disableProtection?.status === true)) {
+    return DeviceProtectionStatus.ProtectionDisabled;
+  }
+  const isOnSafeNetwork = users.every(
+    ({ status }) => status?.safeNetwork?.status === EVENT_TYPE.SafeNetworkDisablingProtection,
+  );
+  if (isOnSafeNetwork) return DeviceProtectionStatus.SafeNetwork;
+  return assignedProfiles.length === 0
+    ? DeviceProtectionStatus.ProtectionUnprotected
+    : DeviceProtectionStatus.ProtectionEnabled;
 }

@@ -1,3 +1,5 @@
+import { createRecord } from '~/state/core/createRecord';
+
 /** A phone on which a parent uses the app. */
 export interface ParentDeviceRecord {
   readonly account: number;
@@ -15,3 +17,22 @@ export interface ParentDeviceRecord {
   readonly lastip: string;
   readonly lastseen: string;
 }
+
+export const ParentDeviceRecord = createRecord<ParentDeviceRecord>({
+  defaultFields: {
+    account: 0,
+    created: '',
+    enabled: false,
+    id: 0,
+    modified: '',
+    name: '',
+    platform: 0,
+    pushToken: null,
+    registrationId: null,
+    timezone: '',
+    version: '',
+    visits: 0,
+    lastip: '',
+    lastseen: '',
+  },
+});

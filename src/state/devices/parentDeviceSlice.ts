@@ -1,8 +1,7 @@
 import { createAction, createReducer } from '@reduxjs/toolkit';
 import type { ParentDevicePayload } from '~/api/payloads/devices';
-import { camelizeKeys } from '~/config/text/keyCase';
 import { caseReducersOf } from '~/state/core/caseReducers';
-import type { ParentDeviceRecord } from './parentDeviceRecord';
+import { ParentDeviceRecord } from './parentDeviceRecord';
 
 /** This phone, as the service knows it: its fields under the service's own names. */
 export interface ParentDeviceState {
@@ -37,17 +36,13 @@ export const receiveParentDevices = createAction(
       result: devices.map(({ id }) => id),
       records: {
         parentDevices: Object.fromEntries(
-          devices.map((device) => [device.id, toParentDeviceRecord(device)]),
+          devices.map((device) => [device.id, ParentDeviceRecord.fromPayload(device)]),
         ),
       },
     },
     meta: { receivedAt: Date.now() },
   }),
 );
-
-function toParentDeviceRecord(device: ParentDevicePayload): ParentDeviceRecord {
-  return camelizeKeys({ ...device }) as unknown as ParentDeviceRecord;
-}
 
 const defaultParentDevice: ParentDeviceState = { item: null, isFetching: false, version: null };
 const defaultParentDevices: ParentDevicesState = {

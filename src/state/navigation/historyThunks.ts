@@ -1,5 +1,4 @@
 import type { AppThunk } from '~/state/core/rootState';
-import { removeItem } from '~/state/session/persistedKeysSlice';
 import type { RouteTarget } from './history';
 import { navigate } from './navigate';
 
@@ -13,14 +12,6 @@ export function goBack(): AppThunk {
     // The last entry is the page itself.
     const hasEntries = getState().routing.historyKeys.length > 1;
     dispatch(hasEntries ? navigate()({ type: 'inner:back' }) : replaceWith('/'));
-  };
-}
-
-/** Closes a modal that offered to remember an answer, without the answer. */
-export function dismissModal(): AppThunk {
-  return (dispatch) => {
-    dispatch(removeItem('externalNavigationAccepted'));
-    dispatch(goBack());
   };
 }
 

@@ -1,3 +1,9 @@
+import type { CalendarRestrictionPayload } from '~/api/payloads/rules';
+import { createRecord, payloadToFields, recordToPayload } from '~/state/core/createRecord';
+
+/** The service's code of a pause. */
+const PAUSE = 3;
+
 /** A pause of the internet for one child. */
 export interface CalendarRestrictionPauseRecord {
   readonly uid: string | null;
@@ -13,3 +19,31 @@ export interface CalendarRestrictionPauseRecord {
   readonly createdAt: string | null;
   readonly updatedAt: string | null;
 }
+
+export const CalendarRestrictionPauseRecord = createRecord<
+  CalendarRestrictionPauseRecord,
+  CalendarRestrictionPayload
+>({
+  defaultFields: {
+    uid: null,
+    accountUid: null,
+    profileUid: null,
+    deviceUid: null,
+    restrictionType: 'PAUSE',
+    usageType: 0,
+    duration: 0,
+    rrule: null,
+    rruleDtstart: null,
+    rruleUntil: null,
+    createdAt: null,
+    updatedAt: null,
+  },
+  mapIn: (payload) => ({
+    ...payloadToFields<CalendarRestrictionPauseRecord>(payload),
+    restrictionType: 'PAUSE',
+  }),
+  mapOut: (record) => ({
+    ...recordToPayload<CalendarRestrictionPayload>(record),
+    restriction_type: PAUSE,
+  }),
+});

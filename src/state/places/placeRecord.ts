@@ -1,5 +1,7 @@
+import type { PlacePayload } from '~/api/payloads/places';
 import { DEFAULT_PLACE_RADIUS_METERS, NEW_PLACE_UID } from '~/config/codes/devices';
 import { createRecord } from '~/state/core/createRecord';
+import type { LocationRecord } from './locationRecord';
 
 /** A place that matters to the family, such as home or school. */
 export interface PlaceRecord {
@@ -11,7 +13,7 @@ export interface PlaceRecord {
   readonly address: string;
 }
 
-export const PlaceRecord = createRecord<PlaceRecord>({
+const place = createRecord<PlaceRecord, PlacePayload>({
   defaultFields: {
     uid: NEW_PLACE_UID,
     name: '',
@@ -21,3 +23,30 @@ export const PlaceRecord = createRecord<PlaceRecord>({
     address: '',
   },
 });
+
+/** A new place around a position. */
+function fromLocationAndRadius({
+  location,
+  radius,
+}: {
+  location: LocationRecord;
+  radius: number;
+}): PlaceRecord {
+  return place.create({
+    latitude: location.latitude ?? 0,
+    longitude: location.longitude ?? 0,
+    radius,
+    address: location.addressLines[0] ?? '',
+  });
+}
+
+export const PlaceRecord = { ...place, fromLocationAndRadius };
+
+/** What a parent changed of a place, as analytics wants to hear it. */
+export function getPlaceChangeFlags(before: PlaceRecord, after: PlaceRecord) {
+  return {
+    address_updated: before.address !== after.address,
+    name_updated: before.name !== after.name,
+    radius_updated: before.radius !== after.radius,
+  };
+}

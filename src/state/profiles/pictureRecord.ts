@@ -1,4 +1,18 @@
+import { createRecord } from '~/state/core/createRecord';
+
+export interface ProfilePictureRecord {
+  readonly url: string;
+}
+
 /** The pictures that a parent can choose from for a child. */
 export interface ProfilePicturesRecord {
-  readonly eligiblePictures: readonly { readonly url: string }[];
+  readonly eligiblePictures: readonly ProfilePictureRecord[];
 }
+
+export const ProfilePictureRecord = createRecord<ProfilePictureRecord>({
+  defaultFields: { url: '' },
+});
+
+export const ProfilePicturesRecord = createRecord<ProfilePicturesRecord>({
+  defaultFields: { eligiblePictures: [] },
+});

@@ -1,3 +1,4 @@
+import { DIAGNOSTICS_PROFILE_NAME } from '~/config/screens/support';
 import type { Table } from '~/state/core/recordStore';
 import type { RootState } from '~/state/core/rootState';
 import { createSelector } from '~/state/core/selectorTools';
@@ -86,9 +87,17 @@ export function hasProfilesWithLocationAddress(state: RootState): boolean {
   return getProfilesWithLocationAddress(state).length > 0;
 }
 
+/** The children who use a device. */
+export const getProfilesUsingDevice = createSelector(
+  [getProfiles, (_state: RootState, deviceId: string | number) => Number(deviceId)],
+  (profiles, deviceId) => profiles.filter(({ deviceIds }) => deviceIds.includes(deviceId)),
+);
+
+const PROFILE_ID_IN_PATH = new RegExp(`(?:profiles|${DIAGNOSTICS_PROFILE_NAME})/(-?\\d+)`);
+
 /** The child whose page is open, by the address. */
 export function getCurrentProfileId(state: RootState): string | null {
-  return /profiles\/(-?\d+)/.exec(getLocationPathname(state))?.[1] ?? null;
+  return PROFILE_ID_IN_PATH.exec(getLocationPathname(state))?.[1] ?? null;
 }
 
 export function getCurrentProfile(state: RootState): ProfileRecord | null | undefined {

@@ -1,5 +1,7 @@
 import { createAction, createReducer } from '@reduxjs/toolkit';
+import type { StudentPolicyPayload } from '~/api/payloads/school';
 import type { ReceivedRecords } from '~/state/core/recordStore';
+import { StudentPolicyRecord } from './studentPolicyRecord';
 
 /** Why a student's policies cannot be shown. */
 export const STUDENT_POLICY_ERROR = {
@@ -8,6 +10,12 @@ export const STUDENT_POLICY_ERROR = {
   FeatureDisabled: 'FeatureDisabled',
 } as const;
 export type StudentPolicyError = (typeof STUDENT_POLICY_ERROR)[keyof typeof STUDENT_POLICY_ERROR];
+
+/** What made the app ask for the policies. */
+export type PoliciesTrigger = 'fetch_pause' | 'create_pause' | 'delete_pause';
+
+type ProfileId = string | number;
+type PoliciesPayload = Partial<StudentPolicyPayload>;
 
 export interface StudentPoliciesState {
   readonly isFetching: boolean;
@@ -21,19 +29,63 @@ function receivedNow<P>(payload: P) {
   return { payload: { ...payload, receivedAt: Date.now() } };
 }
 
+/** The part of a child's policies that is also kept for the child who is on screen. */
+function getCurrentStudentRecords(policy: StudentPolicyRecord) {
+  return {
+    schoolTimes: policy.schoolTimes,
+    studentPause: { ...policy.pause, pause247: policy.pause247.enabled },
+    studentDelegation: policy.delegation,
+    studentActiveClass: policy.activeClass,
+  };
+}
+
 export const requestStudentPolicies = createAction('REQUEST_STUDENT_POLICIES');
 export const receiveStudentPolicies = createAction(
   'RECEIVE_STUDENT_POLICIES',
-  (records: ReceivedRecords) => receivedNow({ records }),
+  (
+    profileId: ProfileId,
+    policies: PoliciesPayload,
+    { invokedBy = 'fetch_pause' }: { invokedBy?: PoliciesTrigger } = {},
+  ) => {
+    const policy = StudentPolicyRecord.fromPayload(policies);
+    const studentPolicies = { [profileId]: policy };
+    return receivedNow({
+      records: { ...getCurrentStudentRecords(policy), studentPolicies },
+      profileId: Number(profileId),
+      invokedBy,
+    });
+  },
+);
+/** Policies of a child who need not be the one on screen. */
+export const receiveLinkedProfileStudentPolicies = createAction(
+  'RECEIVE_LINKED_PROFILE_STUDENT_POLICIES',
+  (profileId: ProfileId, policies: PoliciesPayload) => ({
+    payload: {
+      records: { studentPolicies: { [profileId]: StudentPolicyRecord.fromPayload(policies) } },
+    },
+  }),
 );
 export const receiveDelegationStudentPolicies = createAction(
   'RECEIVE_DELEGATION_STUDENT_POLICIES',
-  (records: ReceivedRecords) => receivedNow({ records }),
+  (records: Pick<ReceivedRecords, 'studentDelegation'>) => receivedNow({ records }),
 );
 export const finishLoadingStudentPolicies = createAction('FINISH_LOADING_STUDENT_POLICIES', () =>
   receivedNow({}),
 );
-export const clearStudentPolicy = createAction('CLEAR_STUDENT_POLICY', () => receivedNow({}));
+
+const studentPolicyCleared = createAction('CLEAR_STUDENT_POLICY', (records: ReceivedRecords) =>
+  receivedNow({ records }),
+);
+
+export function clearStudentPolicy(profileId: ProfileId) {
+  return studentPolicyCleared({ studentPolicies: { [profileId]: StudentPolicyRecord.create() } });
+}
+
+/** Forgets the student who was on screen. */
+export function clearCurrentStudentPolicies() {
+  return studentPolicyCleared(getCurrentStudentRecords(StudentPolicyRecord.create()));
+}
+
 export const receiveStudentPolicyError = createAction<{
   profileId: number;
   error: StudentPolicyError;
@@ -49,11 +101,6 @@ const defaultState: StudentPoliciesState = {
   studentPoliciesError: {},
 };
 
-function firstProfileId({ studentPolicies = {} }: ReceivedRecords): number | undefined {
-  const [id] = Object.keys(studentPolicies);
-  return id === undefined ? undefined : Number(id);
-}
-
 export const studentPoliciesReducer = createReducer(defaultState, (builder) => {
   const endLoading = (
     state: StudentPoliciesState,
@@ -68,11 +115,11 @@ export const studentPoliciesReducer = createReducer(defaultState, (builder) => {
     }))
     .addCase(receiveStudentPolicies, (state, action) => ({
       ...endLoading(state, action),
-      resultProfileId: firstProfileId(action.payload.records),
+      resultProfileId: action.payload.profileId,
     }))
     .addCase(receiveDelegationStudentPolicies, endLoading)
     .addCase(finishLoadingStudentPolicies, endLoading)
-    .addCase(clearStudentPolicy, (state, action) => ({
+    .addCase(studentPolicyCleared, (state, action) => ({
       ...endLoading(state, action),
       resultProfileId: undefined,
     }))

@@ -1,3 +1,20 @@
+import { createRecord } from '~/state/core/createRecord';
+
+export interface ReviewerRecord {
+  readonly name: string;
+  readonly description: string;
+  readonly profileImageUrl: string;
+}
+
+export interface SignatureReviewRecord {
+  readonly recommendation: string;
+  readonly review: string;
+  readonly reviewDate: string;
+  readonly risks: readonly { readonly name: string; readonly brevantaValue: string }[];
+  readonly ageRating: number | undefined;
+  readonly reviewer: ReviewerRecord;
+}
+
 /** The review of one app or website that a student used. */
 export interface SignatureDetailsRecord {
   readonly name: string;
@@ -7,16 +24,35 @@ export interface SignatureDetailsRecord {
   readonly playStoreUrl: string;
   readonly appStoreUrl: string;
   readonly categoryName: string;
-  readonly review: {
-    readonly recommendation: string;
-    readonly review: string;
-    readonly reviewDate: string;
-    readonly risks: readonly Readonly<Record<string, unknown>>[];
-    readonly ageRating: number | undefined;
-    readonly reviewer: {
-      readonly name: string;
-      readonly description: string;
-      readonly profileImageUrl: string;
-    };
-  };
+  readonly review: SignatureReviewRecord;
 }
+
+const ReviewerRecord = createRecord<ReviewerRecord>({
+  defaultFields: { name: '', description: '', profileImageUrl: '' },
+});
+
+const SignatureReviewRecord = createRecord<SignatureReviewRecord>({
+  defaultFields: {
+    recommendation: 'NOT_RATED',
+    review: '',
+    reviewDate: '',
+    risks: [],
+    ageRating: undefined,
+    reviewer: ReviewerRecord.create(),
+  },
+  recordDependencies: [{ field: 'reviewer', dependencyRecordOperations: ReviewerRecord }],
+});
+
+export const SignatureDetailsRecord = createRecord<SignatureDetailsRecord>({
+  defaultFields: {
+    name: '',
+    id: '',
+    iconUrl: '',
+    hubLink: '',
+    playStoreUrl: '',
+    appStoreUrl: '',
+    categoryName: '',
+    review: SignatureReviewRecord.create(),
+  },
+  recordDependencies: [{ field: 'review', dependencyRecordOperations: SignatureReviewRecord }],
+});

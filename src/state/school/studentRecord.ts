@@ -1,3 +1,6 @@
+import { createRecord } from '~/state/core/createRecord';
+
+/** A child as the school knows it. */
 export interface StudentRecord {
   readonly id: number;
   readonly uid: string;
@@ -6,3 +9,17 @@ export interface StudentRecord {
   readonly school: { readonly name: string };
   readonly status: string;
 }
+
+const StudentSchoolRecord = createRecord<StudentRecord['school']>({ defaultFields: { name: '' } });
+
+export const StudentRecord = createRecord<StudentRecord>({
+  defaultFields: {
+    id: -1,
+    uid: '',
+    firstName: '',
+    lastName: '',
+    school: StudentSchoolRecord.create(),
+    status: 'pending',
+  },
+  recordDependencies: [{ field: 'school', dependencyRecordOperations: StudentSchoolRecord }],
+});

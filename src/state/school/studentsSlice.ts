@@ -1,4 +1,6 @@
-import { createReducer } from '@reduxjs/toolkit';
+import { createAction, createReducer } from '@reduxjs/toolkit';
+import type { StudentPayload } from '~/api/payloads/school';
+import { StudentRecord } from './studentRecord';
 
 export interface StudentsState {
   readonly result: readonly number[];
@@ -7,6 +9,27 @@ export interface StudentsState {
   readonly callingLinkPendingStudents: boolean;
 }
 
+export const requestStudents = createAction('REQUEST_STUDENTS');
+export const requestStudentsError = createAction('REQUEST_STUDENTS_ERROR');
+export const receiveStudents = createAction(
+  'RECEIVE_STUDENTS',
+  (students: readonly StudentPayload[]) => ({
+    payload: {
+      result: students.map(({ id }) => id),
+      records: {
+        students: Object.fromEntries(
+          students.map((student) => [student.id, StudentRecord.fromPayload(student)]),
+        ),
+      },
+    },
+    meta: { receivedAt: Date.now() },
+  }),
+);
+export const setCallingLinkPendingStudents = createAction(
+  'CALLING_LINK_PENDING_STUDENTS',
+  (isCalling = true) => ({ payload: isCalling }),
+);
+
 const defaultState: StudentsState = {
   result: [],
   isFetching: false,
@@ -14,4 +37,18 @@ const defaultState: StudentsState = {
   callingLinkPendingStudents: false,
 };
 
-export const studentsReducer = createReducer(defaultState, () => undefined);
+export const studentsReducer = createReducer(defaultState, (builder) => {
+  builder
+    .addCase(requestStudents, (state) => ({ ...state, isFetching: true }))
+    .addCase(requestStudentsError, (state) => ({ ...state, isFetching: false }))
+    .addCase(receiveStudents, (state, { payload, meta }) => ({
+      ...state,
+      isFetching: false,
+      lastUpdated: meta.receivedAt,
+      result: payload.result,
+    }))
+    .addCase(setCallingLinkPendingStudents, (state, { payload }) => ({
+      ...state,
+      callingLinkPendingStudents: payload,
+    }));
+});

@@ -1,4 +1,6 @@
-import type { AppIdentifierRecord } from './studentEventRecord';
+import type { CategoryUsagePayload, SignatureUsagePayload } from '~/api/payloads/school';
+import { createRecord, payloadToFields } from '~/state/core/createRecord';
+import { type AppIdentifierRecord, readAppIdentifiers } from './studentEventRecord';
 
 export interface DailyUsageRecord {
   readonly date: string;
@@ -23,3 +25,43 @@ export interface SignatureUsageRecord {
   readonly hasReview: boolean;
   readonly appIdentifiers: readonly AppIdentifierRecord[];
 }
+
+export const DailyUsageRecord = createRecord<DailyUsageRecord>({
+  defaultFields: { date: '', hits: 0 },
+});
+
+export const CategoryUsageRecord = createRecord<CategoryUsageRecord>({
+  defaultFields: {
+    hits: 0,
+    parentCategoryIcon: '',
+    parentCategoryName: '',
+    categoryName: '',
+    usagePercentage: 0,
+  },
+  mapIn: (payload) => ({
+    ...payloadToFields<CategoryUsageRecord>(payload),
+    usagePercentage: Math.round((payload as Partial<CategoryUsagePayload>).usage_percentage ?? 0),
+  }),
+});
+
+export const SignatureUsageRecord = createRecord<SignatureUsageRecord>({
+  defaultFields: {
+    id: '',
+    name: '',
+    categoryName: '',
+    iconUrl: '',
+    usagePercentage: 0,
+    recommendation: 'NOT_RATED',
+    hasReview: false,
+    appIdentifiers: [],
+  },
+  mapIn: (payload) => {
+    const usage = payload as Partial<SignatureUsagePayload>;
+    return {
+      ...payloadToFields<SignatureUsageRecord>(payload),
+      usagePercentage: Math.round(usage.usage_percentage ?? 0),
+      hasReview: usage.has_review ?? false,
+      appIdentifiers: readAppIdentifiers(usage.app_identifiers),
+    };
+  },
+});

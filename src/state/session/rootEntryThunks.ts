@@ -1,5 +1,6 @@
 import { embeddedHost } from '~/api/hostBridge/embeddedHost';
 import { parseLaunchQuery, removeLaunchParamsFromUrl } from '~/config/launchQuery';
+import { trackGaTiming } from '~/observers/webAnalytics';
 import type { AppThunk } from '~/state/core/rootState';
 import { getCurrentLocation } from '~/state/navigation/routingSelectors';
 import { askForStandaloneConfirmation, redirectToSchoolOnboarding } from './afterBootThunks';
@@ -19,6 +20,7 @@ export function enterRoot(): AppThunk<Promise<void>> {
     }
     dispatch(setLoadedRoot(true));
     dispatch(startLoadingInitialData());
+    const startTime = performance.now();
     removeLaunchParamsFromUrl();
     try {
       await dispatch(
@@ -30,7 +32,9 @@ export function enterRoot(): AppThunk<Promise<void>> {
     } finally {
       dispatch(finishLoadingInitialData());
     }
-    if (hasAuthTokens(getState())) embeddedHost.daduvazUzaIsReady();
+    trackGaTiming('boot', '/', Math.round(performance.now() - startTime), 'Home');
+    if (!hasAuthTokens(getState())) return;
+    embeddedHost.daduvazUzaIsReady();
     dispatch(askForStandaloneConfirmation(launch));
     dispatch(redirectToSchoolOnboarding(launch));
   };

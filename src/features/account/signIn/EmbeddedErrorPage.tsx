@@ -39,7 +39,7 @@ export function Page() {
           size={IconSize.x3}
           className="par-embedded-error__icon"
         />
-        <Text variant="title-2-semibold" renderAs="h1">
+        <Text variant="title-2-semibold" color="neutral-500" renderAs="h1">
           {title}
         </Text>
         <Text renderAs="p">{text}</Text>

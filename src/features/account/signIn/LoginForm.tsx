@@ -29,20 +29,18 @@ export function LoginForm() {
   });
 
   return (
-    <form id={FORM_NAME.login} noValidate onSubmit={form.submit}>
+    <form id={FORM_NAME.login} className="par-login__form" noValidate onSubmit={form.submit}>
       <LoginFormField
         field={form.getField('username')}
         fieldName="username"
         type="email"
         label={translate('Email address')}
-        placeholder={translate('Email address')}
         autoComplete="username"
       />
       <PasswordField
         field={form.getField('password')}
         fieldName="password"
         label={translate('Password')}
-        placeholder={translate('Password')}
         autoComplete="current-password"
       />
     </form>

@@ -36,7 +36,7 @@ export function Page() {
           <BrandLogo />
         </a>
         <div>
-          <Text variant="title-1-semibold" renderAs="h1" marginBottom="8">
+          <Text variant="title-1-semibold" color="neutral-500" renderAs="h1" marginBottom="8">
             {translate('Welcome to {{shortName}}')}
           </Text>
           <Text renderAs="p">{translate('Please, enter your details below')}</Text>

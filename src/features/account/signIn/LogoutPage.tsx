@@ -51,7 +51,7 @@ export function Page({ params: { license, error } }: PageProps) {
         )}
         <div className="par-logout__box">
           <img className="par-logout__picture" src={rocketPicture} alt="" />
-          <Text variant="title-1-semibold" renderAs="h1">
+          <Text variant="title-1-semibold" color="neutral-500" renderAs="h1">
             {translate('Ready to start?')}
           </Text>
           <Text renderAs="p">{translate("Log in now to view your child's online activity!")}</Text>

@@ -49,7 +49,7 @@ export function Page() {
         <BrandLogo />
         <img className="par-welcome__picture" src={familyPicture} alt="" />
         <div className="par-welcome__texts">
-          <Text variant="title-1-semibold" renderAs="h1">
+          <Text variant="title-1-semibold" color="neutral-500" renderAs="h1">
             {translate('Help your children online')}
           </Text>
           <Text renderAs="p">

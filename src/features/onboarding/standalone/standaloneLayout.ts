@@ -2,7 +2,13 @@ import type { PageLayoutConfiguration } from '~/shell/layouts/pageLayoutConfigur
 import { ScreenSize } from '~/shell/screen/screenSize';
 
 export const STANDALONE_LAYOUT: PageLayoutConfiguration = [
-  { screenSize: ScreenSize.Desktop, columns: 2, mainInsideCard: true, hidePageTitle: true },
+  {
+    screenSize: ScreenSize.Desktop,
+    columns: 2,
+    mainInsideCard: true,
+    cardCentered: true,
+    hidePageTitle: true,
+  },
   {
     screenSize: ScreenSize.Tablet,
     columns: 1,

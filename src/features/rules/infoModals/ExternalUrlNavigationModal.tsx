@@ -3,11 +3,13 @@ import { translate } from '~/config/translate';
 import { Button } from '~/kit/buttons/Button';
 import { ButtonSize } from '~/kit/buttons/buttonType';
 import { Checkbox } from '~/kit/choices/Checkbox';
+import { FlexLayout } from '~/kit/layout/FlexLayout';
 import { ModalText } from '~/kit/overlay/ModalText';
 import { InfoModal } from '~/shell/widgets/InfoModal';
 import type { RootState } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
-import { dismissModal, goBack } from '~/state/navigation/historyThunks';
+import { dismissModal } from '~/state/navigation/dismissModalThunks';
+import { goBack } from '~/state/navigation/historyThunks';
 import { openExternal } from '~/state/navigation/openers/outside';
 import { getQueryParam } from '~/state/navigation/routingSelectors';
 import { getPersistentStorageItem, removeItem, setItem } from '~/state/session/persistedKeysSlice';
@@ -55,18 +57,20 @@ export function ExternalUrlNavigationModal() {
             { domainName },
           )}
         </ModalText>
-        <Checkbox
-          name="ExternalUrlNavigationModal__not-show-checkbox"
-          label={translate('Do not show this again')}
-          checked={isRemembered}
-          onClick={() =>
-            dispatch(
-              isRemembered
-                ? removeItem('externalNavigationAccepted')
-                : setItem('externalNavigationAccepted', true),
-            )
-          }
-        />
+        <FlexLayout mainaxis="row" mainaxisAlignment="center" marginBottom="16">
+          <Checkbox
+            name="ExternalUrlNavigationModal__not-show-checkbox"
+            label={translate('Do not show this again')}
+            checked={isRemembered}
+            onClick={() =>
+              dispatch(
+                isRemembered
+                  ? removeItem('externalNavigationAccepted')
+                  : setItem('externalNavigationAccepted', true),
+              )
+            }
+          />
+        </FlexLayout>
       </>
     </InfoModal>
   );

@@ -1,0 +1,124 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from '../sandboxTest';
+
+const modalCalled = (page: Page, name: string) => page.getByRole('dialog', { name });
+const drawerOf = (page: Page) => page.locator('.rck-drawer__container');
+
+/** As a link within the app would, without loading the page anew. */
+async function openAddress(page: Page, route: string): Promise<void> {
+  await page.evaluate((hash) => {
+    window.location.hash = hash;
+  }, route);
+}
+
+test('a modal opens over its page, and every way to close it leads back there', async ({
+  page,
+  signIn,
+}) => {
+  await signIn('/devices');
+  await expect(page.getByRole('heading', { name: 'Your Devices' })).toBeVisible();
+  const modal = modalCalled(page, 'Assign all computer user accounts to a child');
+  const closings = [
+    () => modal.getByRole('button', { name: 'Ok' }).click(),
+    () => modal.getByRole('button', { name: 'close' }).click(),
+    () => page.mouse.click(5, 5),
+    () => page.goBack(),
+  ];
+  for (const close of closings) {
+    await openAddress(page, '/devices/modal/HowToAssignUsersModal');
+    await expect(modal).toBeVisible();
+    await close();
+    await expect(modal).toBeHidden();
+    await expect(page).toHaveURL(/#\/devices$/);
+  }
+});
+
+test('a page that was loaded with its modal is still there once the modal closes', async ({
+  page,
+  signIn,
+}) => {
+  await signIn('/modal/LocationInfoModal');
+  const modal = modalCalled(page, 'How location works');
+  await modal.getByRole('button', { name: 'Got it' }).click();
+  await expect(modal).toBeHidden();
+  await expect(page).toHaveURL(/#\/$/);
+  await expect(page.getByText('Mila').first()).toBeVisible();
+});
+
+test('a modal that was open before opens again within two frames', async ({ page, signIn }) => {
+  await signIn();
+  await openAddress(page, '/modal/ScreenTimeModal');
+  await expect(modalCalled(page, 'What is screen time?')).toBeVisible();
+  await page.goBack();
+  await expect(page.getByRole('dialog')).toBeHidden();
+
+  const frames = await page.evaluate(async () => {
+    window.location.hash = '/modal/ScreenTimeModal';
+    let count = 0;
+    while (!document.querySelector('[role=dialog]') && count < 60) {
+      await new Promise(requestAnimationFrame);
+      count += 1;
+    }
+    return count;
+  });
+  expect(frames).toBeLessThanOrEqual(3);
+});
+
+test('a drawer stays under a modal of its page, and goes with the page', async ({
+  page,
+  signIn,
+}) => {
+  await signIn('/devices?drawer=AddProfile');
+  await expect(drawerOf(page)).toBeVisible();
+  await expect(page).toHaveURL(/#\/devices$/);
+
+  await openAddress(page, '/devices/modal/HowToAssignUsersModal');
+  const modal = modalCalled(page, 'Assign all computer user accounts to a child');
+  await modal.getByRole('button', { name: 'Ok' }).click();
+  await expect(modal).toBeHidden();
+  await expect(drawerOf(page)).toBeVisible();
+  await expect(drawerOf(page).locator(':focus')).toHaveCount(1);
+
+  await openAddress(page, '/account-settings');
+  await expect(drawerOf(page)).toBeHidden();
+});
+
+test('the arrow of a drawer leads to the one below, and the cross closes all', async ({
+  page,
+  signIn,
+}) => {
+  await signIn();
+  await expect(page.getByText('Mila').first()).toBeVisible();
+  for (const steps of [['back', 'back'], ['close']]) {
+    await openAddress(page, '/?drawer=MessageAlertDetails');
+    for (const [index, name] of steps.entries()) {
+      await expect(drawerOf(page)).toBeVisible();
+      await expect(drawerOf(page).locator(':focus')).toHaveCount(1);
+      await drawerOf(page).getByRole('button', { name }).click();
+      if (index < steps.length - 1) await expect(drawerOf(page)).toBeVisible();
+    }
+    await expect(drawerOf(page)).toBeHidden();
+  }
+});
+
+test('names that no modal and no drawer has leave the page as it is', async ({ page, signIn }) => {
+  const errors: string[] = [];
+  page.on('pageerror', ({ message }) => errors.push(message));
+  await signIn();
+  const child = page.getByText('Mila').first();
+  for (const address of ['/modal/Nonsense', '/modal/constructor', '/?drawer=__proto__']) {
+    await openAddress(page, address);
+    await expect(child).toBeVisible();
+    await expect(page.getByRole('dialog')).toHaveCount(0);
+  }
+  expect(errors).toEqual([]);
+});
+
+test('without a connection, a modal says why it does not open', async ({ page, signIn }) => {
+  await signIn();
+  await expect(page.getByText('Mila').first()).toBeVisible();
+  await page.route(/computerAccountModals/, (route) => route.abort());
+  await openAddress(page, '/modal/HowToAssignUsersModal');
+  await expect(page.getByText('Something went wrong. Please try again.')).toBeVisible();
+  await expect(page).toHaveURL(/#\/$/);
+});

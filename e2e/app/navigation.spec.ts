@@ -1,0 +1,111 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from '../sandboxTest';
+
+// Children of the demo family.
+const MILA = '/profiles/301';
+const JONAS = '/profiles/302';
+
+const kids = (page: Page) => page.getByRole('menubar', { name: 'Kids profiles' });
+const child = (page: Page, name: string) => page.getByRole('menuitem', { name, exact: true });
+
+test.describe('on a phone', () => {
+  test('another child opens in the same section and at its top', async ({ page, signIn }) => {
+    await signIn(`${MILA}/rules`);
+    await expect(child(page, 'Mila')).toHaveAttribute('aria-current', 'page');
+    const content = page.locator('#main-content');
+    await content.evaluate((element) => {
+      element.append(Object.assign(document.createElement('div'), { style: 'height: 3000px' }));
+      element.scrollTop = 500;
+    });
+
+    await child(page, 'Jonas').click();
+    await expect(page).toHaveURL(new RegExp(`#${JONAS}/rules$`));
+    await expect(child(page, 'Jonas')).toHaveAttribute('aria-current', 'page');
+    await expect.poll(() => content.evaluate((element) => element.scrollTop)).toBe(0);
+
+    await child(page, 'Activity Timeline').click();
+    await expect(page).toHaveURL(new RegExp(`#${JONAS}/activity-timeline$`));
+  });
+
+  test('the strip shows the child that was opened, and then stays where it was put', async ({
+    page,
+    signIn,
+  }) => {
+    await signIn(MILA);
+    await expect(child(page, 'Mila')).toBeInViewport({ ratio: 1 });
+    const readOffset = () => kids(page).evaluate((strip) => strip.scrollLeft);
+    await kids(page).evaluate((strip) => strip.scrollTo({ left: 60, behavior: 'instant' }));
+    // Kept once the scrolling has paused.
+    await page.waitForTimeout(300);
+
+    await child(page, 'More').click();
+    await expect(page.getByText('Your Account')).toBeVisible();
+    await expect(kids(page)).toBeHidden();
+    await child(page, 'Summary').click();
+    await expect(kids(page)).toBeVisible();
+    expect(await readOffset()).toBe(60);
+  });
+
+  test('the family locator asks for a device first where there is none', async ({
+    page,
+    sandbox,
+    signIn,
+  }) => {
+    await sandbox.reset('empty');
+    await signIn('/account-more');
+    await page.getByRole('link', { name: 'Family Locator' }).click();
+    await expect(page.locator('.rck-drawer__container')).toBeVisible();
+    await expect(page).toHaveURL(/#\/account-more$/);
+  });
+});
+
+test.describe('on a desktop', () => {
+  test.use({ viewport: { width: 1440, height: 480 } });
+
+  test('the arrows of the rail show where there is more', async ({ page, signIn }) => {
+    await signIn('/account-more');
+    const up = page.locator('.par-scroll-arrow-button--top');
+    const down = page.locator('.par-scroll-arrow-button--bottom');
+    await expect(down).toBeVisible();
+    await expect(up).toBeHidden();
+
+    await down.click();
+    await expect(up).toBeVisible();
+    await page.setViewportSize({ width: 1440, height: 1000 });
+    await expect(up).toBeHidden();
+    await expect(down).toBeHidden();
+  });
+
+  test('the account menu works by keyboard and gives the focus back', async ({ page, signIn }) => {
+    await signIn(`${MILA}/account-more`);
+    const sideBar = page.getByRole('navigation', { name: "Mila's navigation menu" });
+    await expect(sideBar.getByRole('button', { name: 'Summary' })).toHaveAttribute(
+      'aria-current',
+      /./,
+    );
+
+    const more = page.getByRole('button', { name: 'More' });
+    const menu = page.getByRole('dialog', { name: 'More' });
+    await more.press('Enter');
+    await expect(menu.getByRole('link', { name: 'Your Account' })).toBeFocused();
+    await page.keyboard.press('Escape');
+    await expect(menu).toBeHidden();
+    await expect(more).toBeFocused();
+
+    await more.click();
+    await menu.getByRole('link', { name: 'Your Devices' }).click();
+    await expect(menu).toBeHidden();
+    await expect(page).toHaveURL(/#\/devices$/);
+  });
+
+  test('the first tab stop skips the navigation', async ({ page, signIn }) => {
+    await signIn('/account-more');
+    await expect(page.getByRole('link', { name: 'Brevanta homepage' })).toBeVisible();
+    await page.keyboard.press('Tab');
+    const skip = page.getByRole('link', { name: 'Skip navigation' });
+    await expect(skip).toBeFocused();
+    await skip.press('Enter');
+    await expect(page.locator('#main-content')).toBeFocused();
+    await expect(page).toHaveURL(/#\/account-more$/);
+  });
+});

@@ -1,0 +1,29 @@
+import { expect, test } from '../sandboxTest';
+
+test('the form signs a parent in, and says what is wrong before and after', async ({
+  page,
+  sandbox,
+}) => {
+  await page.goto('/');
+  const logIn = page.getByRole('button', { name: 'Log in' });
+  const password = page.getByLabel('Password', { exact: true });
+  await logIn.click();
+  await expect(page.getByText('Please enter a valid email address')).toBeVisible();
+  await expect(page.getByText('Please enter a valid password')).toBeVisible();
+  const grants = (await sandbox.calls()).filter(({ body }) => String(body).includes('password'));
+  expect(grants).toEqual([]);
+
+  const refusals: string[] = [];
+  page.on('dialog', (dialog) => {
+    refusals.push(dialog.message());
+    void dialog.accept();
+  });
+  await page.getByLabel('Email address').fill('katharina@brevanta.example');
+  await password.fill('a guess');
+  await logIn.click();
+  await expect.poll(() => refusals).toEqual(['Invalid email or password.']);
+
+  await password.fill('family-demo');
+  await password.press('Enter');
+  await expect(page.getByText('Mila').first()).toBeVisible();
+});

@@ -1,0 +1,130 @@
+import { useState } from 'react';
+import { LayoutVariantChooser } from '~/shell/screen/LayoutVariantChooser';
+import { RenderWhenProvider } from '~/shell/screen/RenderWhenProvider';
+import { DrawerTitle } from '~/shell/widgets/DrawerTitle';
+import { FadedScroll } from '~/shell/widgets/FadedScroll';
+import { ImageWithFallback } from '~/shell/widgets/ImageWithFallback';
+import { InfiniteScroll } from '~/shell/widgets/InfiniteScroll';
+import { ParLoader } from '~/shell/widgets/ParLoader';
+import { PullRefresh } from '~/shell/widgets/PullRefresh';
+import { IconType } from '~/kit/icons/iconType';
+import { Example, Row } from '../Example';
+
+export const title = 'Parts of pages';
+
+const ANSWER_MS = 200;
+const LAST_ROW = 80;
+
+interface RowsProps {
+  count: number;
+}
+
+function Rows({ count }: RowsProps) {
+  return Array.from({ length: count }, (_, index) => <p key={index}>Event {index + 1}</p>);
+}
+
+const EndlessRows = InfiniteScroll(Rows);
+
+function Timeline({ isBroken = false }: { isBroken?: boolean }) {
+  const [count, setCount] = useState(isBroken ? 10 : 5);
+  const [requests, setRequests] = useState(0);
+  const [isFetching, setIsFetching] = useState(false);
+
+  const load = () => {
+    setIsFetching(true);
+    setRequests((sent) => sent + 1);
+    setTimeout(() => {
+      if (!isBroken) setCount((shown) => shown + 5);
+      setIsFetching(false);
+    }, ANSWER_MS);
+  };
+
+  const name = isBroken ? 'broken' : 'timeline';
+  return (
+    <>
+      <p data-testid={`${name}-requests`}>{requests}</p>
+      <div data-testid={`${name}-strip`} style={{ overflowX: 'auto', width: 120 }}>
+        <div style={{ width: 600 }}>Charlotte-Sophie, Élise, Jonas, Mila</div>
+      </div>
+      <div data-testid={name} style={{ overflowY: 'auto', height: 240 }}>
+        <EndlessRows
+          count={count}
+          hasMore={count < LAST_ROW}
+          isFetching={isFetching}
+          handleMore={load}
+        />
+      </div>
+    </>
+  );
+}
+
+function Refreshed() {
+  const [refreshes, setRefreshes] = useState(0);
+  const [isFetching, setIsFetching] = useState(false);
+
+  const refresh = () => {
+    setIsFetching(true);
+    setRefreshes((done) => done + 1);
+    setTimeout(() => setIsFetching(false), ANSWER_MS);
+  };
+
+  return (
+    <div data-testid="pulled" style={{ display: 'grid', height: 240 }}>
+      <PullRefresh isFetching={isFetching} onRefresh={refresh}>
+        <p data-testid="refreshes">{refreshes}</p>
+        <Rows count={20} />
+      </PullRefresh>
+    </div>
+  );
+}
+
+const PhonePage = () => <p>For phones and tablets</p>;
+const DesktopPage = () => <p>For desktops</p>;
+
+export default function PageParts() {
+  return (
+    <>
+      <Example title="A list that goes on">
+        <Timeline />
+      </Example>
+      <Example title="A list whose next page fails">
+        <Timeline isBroken />
+      </Example>
+      <Example title="Pulled down to refresh">
+        <Refreshed />
+      </Example>
+      <Example title="Fading edges">
+        <div style={{ height: 240 }}>
+          <FadedScroll testId="faded">
+            <Rows count={20} />
+          </FadedScroll>
+        </div>
+      </Example>
+      <Example title="Title of a drawer">
+        <DrawerTitle
+          title="Tageszeitbeschränkungen für Charlotte-Sophie"
+          actions={[
+            { icon: IconType.cog, 'aria-label': 'Settings', tooltipLabel: 'Settings' },
+            { icon: IconType.infoCircle, 'aria-label': 'About this page' },
+          ]}
+        />
+      </Example>
+      <Example title="Loader, missing picture, layout by size">
+        <Row>
+          <ParLoader />
+          <ParLoader size="xxs" />
+          <ImageWithFallback
+            src="/missing.png"
+            fallbackSrc="/logo-mark.svg"
+            alt="App"
+            width={40}
+            height={40}
+          />
+          <RenderWhenProvider>
+            <LayoutVariantChooser mobile={PhonePage} desktop={DesktopPage} />
+          </RenderWhenProvider>
+        </Row>
+      </Example>
+    </>
+  );
+}

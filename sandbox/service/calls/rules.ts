@@ -1,0 +1,166 @@
+import type { ProfilePayload } from '~/api/payloads/profiles';
+import type {
+  AppRulePayload,
+  AppRulesPayload,
+  ProfileRulesPayload,
+  SafeNetworkSettingsPayload,
+  TimeRestrictionsPayload,
+  VideoRulesPayload,
+} from '~/api/payloads/rules';
+import { ageOf } from '../family/habits';
+import type { Family } from '../family/makeFamily';
+import { makeRules, makeTimeRestrictions } from '../family/makeRules';
+import { bodyOf, json, type Call } from '../http';
+import { route, type Route } from '../routes';
+import type { World } from '../world';
+import { ofChild } from './child';
+
+function rulesOf({ family, now }: World, profile: ProfilePayload): ProfileRulesPayload {
+  const known = family.rules.get(profile.id);
+  if (known) return known;
+  const devices = family.devices.filter(({ id }) => profile.device_ids.includes(id));
+  const rules = makeRules(profile, devices, family.account, now());
+  family.rules.set(profile.id, rules);
+  return rules;
+}
+
+function withoutApps({ app_rules, ...rules }: ProfileRulesPayload): object {
+  return { ...rules, app_rules: { is_application_list: app_rules.is_application_list } };
+}
+
+function sendRules(call: Call, rules: ProfileRulesPayload): Response {
+  return json(call.query.get('app_rules') === '1' ? rules : withoutApps(rules));
+}
+
+/** Apps are what the child has, so a list without one of them removes nothing. */
+function mergeApps(
+  family: Family,
+  known: AppRulePayload[],
+  sent: AppRulePayload[],
+): AppRulePayload[] {
+  const isSameApp = (one: AppRulePayload, other: AppRulePayload) =>
+    one.id === other.id ||
+    (one.exe === other.exe && Number(one.platform) === Number(other.platform));
+  const added = sent
+    .filter((app) => !known.some((other) => isSameApp(app, other)))
+    .map((app) => ({ ...app, id: (family.nextId += 1) }));
+  const kept = known.map((app) => {
+    const changed = sent.find((other) => isSameApp(app, other));
+    return changed ? { ...changed, id: app.id } : app;
+  });
+  return [...kept, ...added].map((app) =>
+    app.platform === undefined ? app : { ...app, platform: Number(app.platform) },
+  );
+}
+
+function mergeAppRules(
+  family: Family,
+  known: AppRulesPayload,
+  sent?: AppRulesPayload,
+): AppRulesPayload {
+  if (!sent) return known;
+  return {
+    ...known,
+    ...sent,
+    application_list: mergeApps(family, known.application_list ?? [], sent.application_list ?? []),
+  };
+}
+
+function saveRules(family: Family, known: ProfileRulesPayload, sent: ProfileRulesPayload) {
+  const domains = Object.entries(sent.web.domains ?? {}).filter(([, action]) => action >= 0);
+  const rules: ProfileRulesPayload = {
+    ...sent,
+    profile: known.profile,
+    web: { ...sent.web, domains: Object.fromEntries(domains) },
+    app_rules: mergeAppRules(family, known.app_rules, sent.app_rules),
+  };
+  family.rules.set(known.profile, rules);
+  return rules;
+}
+
+const REQUIRED_SECTIONS = [
+  'time_restrictions',
+  'web',
+  'unsupported_browsers',
+  'panic',
+  'call_sms_monitoring',
+] as const;
+
+const DEFAULT_SAFE_NETWORKS: SafeNetworkSettingsPayload = {
+  is_eligible_for_opt_in_campaign: true,
+  is_campaign_dismissed: false,
+  disable_protection_in_safe_network: false,
+};
+
+const RULES = 'v1/accounts/:accountId/profiles/:profileId/rules';
+const RULES_BY_UID = 'v2/accounts/:accountUid/profiles/:profileUid/rules';
+
+export const ruleRoutes: readonly Route[] = [
+  route(
+    `GET ${RULES}`,
+    ofChild((call, world, profile) => sendRules(call, rulesOf(world, profile))),
+  ),
+  route(
+    `PUT ${RULES}`,
+    ofChild((call, world, profile) => {
+      const sent = bodyOf<ProfileRulesPayload>(call);
+      const missing = REQUIRED_SECTIONS.filter((section) => !sent[section]);
+      if (missing.length > 0) {
+        return json(Object.fromEntries(missing.map((section) => [section, ['required']])), 400);
+      }
+      return sendRules(call, saveRules(world.family, rulesOf(world, profile), sent));
+    }),
+  ),
+  route(
+    `GET ${RULES}/time_restrictions/:deviceId`,
+    ofChild((call, { family, now }, profile) => {
+      const deviceId = Number(call.params['deviceId']);
+      const limits =
+        family.timeLimits.get(deviceId) ??
+        makeTimeRestrictions(ageOf(profile, now()), profile.device_ids.length);
+      family.timeLimits.set(deviceId, limits);
+      return json(limits);
+    }),
+  ),
+  route(
+    `PUT ${RULES}/time_restrictions/:deviceId`,
+    ofChild((call, { family }) => {
+      const limits = bodyOf<TimeRestrictionsPayload>(call);
+      family.timeLimits.set(Number(call.params['deviceId']), limits);
+      return json(limits);
+    }),
+  ),
+  route(
+    `GET ${RULES_BY_UID}/videos/:source`,
+    ofChild((_call, world, profile) =>
+      json(rulesOf(world, profile).videos?.youtube ?? { ids: {} }),
+    ),
+  ),
+  route(
+    `PUT ${RULES_BY_UID}/videos/:source`,
+    ofChild((call, world, profile) => {
+      const rules = rulesOf(world, profile);
+      const youtube = bodyOf<VideoRulesPayload>(call);
+      world.family.rules.set(profile.id, { ...rules, videos: { ...rules.videos, youtube } });
+      return json(youtube);
+    }),
+  ),
+  route(
+    `GET ${RULES_BY_UID}/safe-networks`,
+    ofChild((_call, { family }, { uid }) =>
+      json(family.safeNetworks.get(uid) ?? DEFAULT_SAFE_NETWORKS),
+    ),
+  ),
+  route(
+    `PATCH ${RULES_BY_UID}/safe-networks`,
+    ofChild((call, { family }, { uid }) => {
+      const settings = {
+        ...DEFAULT_SAFE_NETWORKS,
+        ...family.safeNetworks.get(uid),
+        ...bodyOf<Partial<SafeNetworkSettingsPayload>>(call),
+      };
+      family.safeNetworks.set(uid, settings);
+      return json(settings);
+    }),
+  ),
+];

@@ -1,0 +1,130 @@
+import type { DevicePayload } from '~/api/payloads/devices';
+import type { ProfilePayload } from '~/api/payloads/profiles';
+import { APPS, type App } from './apps';
+import { lastDays, startOfDay } from './days';
+import { type Contact, habitsOf, type Habits, type Site, type Video } from './habits';
+import type { Family } from './makeFamily';
+import { createRandom, type Random } from './random';
+import { HOUR, MINUTE } from './times';
+
+/** How long totals are kept; the timeline goes back for half of it. */
+export const HISTORY_DAYS = 30;
+export const TIMELINE_DAYS = 14;
+
+export type Deed =
+  | { kind: 'app'; app: App; minutes: number }
+  | { kind: 'web'; site: Site; minutes: number; pages: number; blockedPages: number }
+  | { kind: 'videos'; videos: Video[]; minutes: number }
+  | { kind: 'search'; term: string; engine: 'google' | 'bing' | 'youtube' }
+  | { kind: 'call'; contact: Contact; isIncoming: boolean; isMissed: boolean; minutes: number }
+  | { kind: 'sms'; contact: Contact; isIncoming: boolean }
+  | { kind: 'place'; isArrival: boolean };
+
+/** One thing that a child did. Events, screen time and summaries are all views of these. */
+export type Moment = Deed & { key: string; time: number; device: DevicePayload };
+
+export function minutesOf(moment: Moment): number {
+  return moment.kind === 'app' || moment.kind === 'web' || moment.kind === 'videos'
+    ? moment.minutes
+    : 0;
+}
+
+function makeUse(random: Random, habits: Habits, device: DevicePayload, minutes: number): Deed {
+  const installed = APPS.filter(
+    ({ name, ids }) => habits.apps.includes(name) && ids[device.platform],
+  );
+  if (installed.length > 0 && random.chance(0.6)) {
+    return { kind: 'app', app: random.pick(installed), minutes };
+  }
+  if (random.chance(0.35)) {
+    const count = random.between(1, Math.min(3, habits.videos.length));
+    const first = random.between(0, habits.videos.length - count);
+    return { kind: 'videos', videos: habits.videos.slice(first, first + count), minutes };
+  }
+  const site = random.pick(habits.sites);
+  return site.isBlocked
+    ? { kind: 'web', site, minutes: 0, pages: 0, blockedPages: random.between(1, 4) }
+    : { kind: 'web', site, minutes, pages: random.between(1, 9), blockedPages: 0 };
+}
+
+function makeAside(random: Random, habits: Habits, device: DevicePayload): Deed {
+  const contact = random.pick(habits.contacts);
+  const isIncoming = random.chance(0.5);
+  const isPhone = device.type === 'MOBILE';
+  if (isPhone && random.chance(0.2)) {
+    const isMissed = isIncoming && random.chance(0.3);
+    return {
+      kind: 'call',
+      contact,
+      isIncoming,
+      isMissed,
+      minutes: isMissed ? 0 : random.between(1, 14),
+    };
+  }
+  if (isPhone && random.chance(0.3)) return { kind: 'sms', contact, isIncoming };
+  const engine = random.pick(['google', 'google', 'bing', 'youtube'] as const);
+  return { kind: 'search', term: random.pick(habits.searches), engine };
+}
+
+/** What happens in one hour never lasts longer than the hour, so that screen time adds up. */
+function* makeHour(random: Random, habits: Habits, devices: readonly DevicePayload[]) {
+  let minute = random.between(0, 20);
+  while (minute < 50) {
+    const device = random.pick(devices);
+    const use = makeUse(random, habits, device, random.between(3, 59 - minute));
+    yield { deed: use, device, minute };
+    minute += ('minutes' in use ? use.minutes : 0) + random.between(1, 15);
+    if (minute < 59 && random.chance(0.3)) {
+      yield { deed: makeAside(random, habits, device), device, minute };
+    }
+  }
+}
+
+function makeDay(
+  profile: ProfilePayload,
+  devices: readonly DevicePayload[],
+  day: string,
+  timezone: string,
+  now: number,
+): Moment[] {
+  const random = createRandom(`${profile.uid}${day}`);
+  const habits = habitsOf(profile, now);
+  const midnight = startOfDay(day, timezone);
+  const moments: Moment[] = [];
+  const add = (deed: Deed, device: DevicePayload, time: number) => {
+    const key = `${profile.id}|${moments.length}|${time / 1000}`;
+    moments.push({ ...deed, key, time, device });
+  };
+
+  const [first, last] = habits.hours;
+  for (let hour = first; hour <= last; hour += 1) {
+    const isSchoolTime = hour > 7 && hour < 14;
+    if (!random.chance(isSchoolTime ? 0.1 : 0.5)) continue;
+    for (const { deed, device, minute } of makeHour(random, habits, devices)) {
+      add(deed, device, midnight + hour * HOUR + minute * MINUTE);
+    }
+  }
+  const phone = devices.find(({ type }) => type === 'MOBILE');
+  if (phone) {
+    add({ kind: 'place', isArrival: false }, phone, midnight + 7 * HOUR + 41 * MINUTE);
+    add({ kind: 'place', isArrival: true }, phone, midnight + 15 * HOUR + 12 * MINUTE);
+  }
+  return moments;
+}
+
+/** The newest first. */
+export function activityOf(
+  { account, devices }: Family,
+  profile: ProfilePayload,
+  now: number,
+  days = HISTORY_DAYS,
+): Moment[] {
+  const own = devices.filter(({ id, is_delegated }) => {
+    return profile.device_ids.includes(id) && !is_delegated;
+  });
+  if (own.length === 0) return [];
+  return lastDays(days, now, account.timezone)
+    .flatMap((day) => makeDay(profile, own, day, account.timezone, now))
+    .filter((moment) => moment.time + minutesOf(moment) * MINUTE <= now)
+    .toSorted((one, other) => other.time - one.time);
+}

@@ -1,0 +1,100 @@
+import { useMemo, type ComponentType } from 'react';
+import { useStore } from 'react-redux';
+import { FocusTrap } from '~/kit/overlay/FocusTrap';
+import { DrawerRoot } from '~/kit/overlay/DrawerRoot';
+import { ScreenBoundary } from '~/shell/router/ScreenBoundary';
+import type { RootState } from '~/state/core/rootState';
+import { useAppDispatch } from '~/state/core/useAppDispatch';
+import { showApiErrorToast } from '~/state/navigation/apiErrorToastThunks';
+import {
+  canDrawerGoBack,
+  closeDrawer,
+  drawerGoBack,
+  getDrawerSharedState,
+  openDrawer,
+  setDrawerSharedState,
+  type DrawerStackEntry,
+} from '~/state/navigation/drawerSlice';
+import type { DrawerProps, DrawerRegistry } from './drawerRegistry';
+import { LoadingDrawer } from './LoadingDrawer';
+import { useDrawerStack } from './useDrawerStack';
+import { useLoaded } from './useLoaded';
+import './DrawerStack.css';
+
+type DrawerHandlers = Omit<DrawerProps, 'params' | 'drawerState' | 'showBackButton'>;
+
+function useDrawerHandlers(showBackButton: boolean): DrawerHandlers {
+  const dispatch = useAppDispatch();
+  const store = useStore<RootState>();
+
+  return useMemo(
+    () => ({
+      onDrawerOpen: (descriptor) => dispatch(openDrawer(descriptor)),
+      onDrawerClose: () => dispatch(closeDrawer()),
+      onDrawerGoBack: () => {
+        const isStacked = showBackButton && canDrawerGoBack(store.getState());
+        dispatch(isStacked ? drawerGoBack() : closeDrawer());
+      },
+      onDrawerUpdateState: (update) => {
+        const shared = getDrawerSharedState(store.getState()) ?? {};
+        const isFunction = typeof update === 'function';
+        dispatch(setDrawerSharedState(isFunction ? update(shared as never) : update));
+      },
+    }),
+    [dispatch, store, showBackButton],
+  );
+}
+
+interface HostedDrawerProps extends DrawerStackEntry {
+  readonly drawerState: unknown;
+  readonly drawers: DrawerRegistry;
+}
+
+function HostedDrawer({ drawer, drawers, ...entry }: HostedDrawerProps) {
+  if (!Object.hasOwn(drawers, drawer)) throw new Error(`Incorrect Drawer Name: ${drawer}`);
+  const dispatch = useAppDispatch();
+  const handlers = useDrawerHandlers(entry.showBackButton);
+  // A drawer's own type says which parameters it reads; who opens it answers for them.
+  const load = drawers[drawer] as () => Promise<ComponentType<never>>;
+  const { value: Drawer } = useLoaded(
+    load as () => Promise<ComponentType<DrawerProps>>,
+    (error) => {
+      dispatch(showApiErrorToast(error));
+      dispatch(closeDrawer());
+    },
+  );
+
+  if (!Drawer) return <LoadingDrawer onClose={handlers.onDrawerClose} />;
+  // What had the focus may have gone with the drawer before.
+  return (
+    <FocusTrap contain={false} restoreFocus={false}>
+      <Drawer {...entry} {...handlers} />
+    </FocusTrap>
+  );
+}
+
+/** Draws the topmost of the open drawers. */
+export function DrawerStack({ drawers }: { readonly drawers: DrawerRegistry }) {
+  const dispatch = useAppDispatch();
+  const { isOpen, history, shared } = useDrawerStack();
+
+  const entry = history.at(-1);
+  const key = JSON.stringify([history.length, entry]);
+  return (
+    <DrawerRoot isOpen={isOpen} testId={isOpen ? 'drawer--opened' : undefined}>
+      {/* The trap around it knows the elements that it began with, so this one has to stay. */}
+      <div className="par-drawer-stack__content">
+        {entry && (
+          <ScreenBoundary
+            key={key}
+            resetKey={key}
+            renderFailure={() => null}
+            onFailure={() => dispatch(closeDrawer())}
+          >
+            <HostedDrawer {...entry} drawerState={shared} drawers={drawers} />
+          </ScreenBoundary>
+        )}
+      </div>
+    </DrawerRoot>
+  );
+}

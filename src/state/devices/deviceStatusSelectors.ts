@@ -1,0 +1,175 @@
+import { lruMemoize } from 'reselect';
+import {
+  DEVICE_INACTIVE_AFTER_MINUTES,
+  DEVICE_OFFLINE_AFTER_MINUTES,
+  PLATFORM_IOS,
+} from '~/config/codes/devices';
+import { translate } from '~/config/translate';
+import type { RootState } from '~/state/core/rootState';
+import { sameValue } from '~/state/core/sameValue';
+import { readServiceTime } from '~/state/core/serviceTime';
+import { getProfiles } from '~/state/profiles/profileSelectors';
+import {
+  getActiveRoutineAndSchedule,
+  isBlockedRoutine,
+  routineCountsTowardsDailyTimeQuota,
+} from '~/state/routines/activeRoutineSelectors';
+import {
+  isDelegationOptedInByThisAccount,
+  isStudentPauseActive,
+} from '~/state/school/schoolSelectors';
+import {
+  getSchoolCurrentPeriodEnd,
+  getSchoolCurrentPeriodStart,
+} from '~/state/school/schoolTimeSelectors';
+import { DeviceProtectionStatus, type DeviceRecord, getProtectionStatus } from './deviceRecord';
+import { getProfileDevices } from './deviceSelectors';
+import { isLockedByTimeRules, isProfilePausedNow, isSchoolHoursNow } from './timeRulesNowSelectors';
+
+type ProfileId = string | number;
+
+export type FamilyDeviceStatus =
+  | 'tampered'
+  | 'disabled'
+  | 'offline'
+  | 'safeNetwork'
+  | 'paused'
+  | 'locked'
+  | 'online'
+  | 'lastActivity'
+  | 'unknown';
+export type SchoolDeviceStatus = 'schoolHours' | 'paused' | 'locked' | 'outsideSchoolHours';
+
+interface DeviceStatusFields {
+  readonly name: string;
+  readonly lastseen: string | null;
+  readonly type: string;
+  readonly id: number | null;
+  readonly isDelegated: boolean;
+  readonly isOnline: boolean | null;
+}
+
+/** One line in the list of a child's devices. */
+export type DeviceStatusEntry = DeviceStatusFields &
+  (
+    | { readonly affiliation: 'family'; readonly status: FamilyDeviceStatus }
+    | { readonly affiliation: 'school'; readonly status: SchoolDeviceStatus }
+  );
+
+/** The clock goes on, but lists that say the same stay the same for their screens. */
+const KEEP_EQUAL = { resultEqualityCheck: sameValue };
+
+/** Never when it isn't known when the device was last seen. */
+function isUnseenFor(minutes: number, lastseen: string | null): boolean {
+  return Math.round((Date.now() - readServiceTime(lastseen)) / 60_000) >= minutes;
+}
+
+/** A routine may lock by itself, or suspend the time rules. */
+function isLockedNow(state: RootState, profileId: ProfileId): boolean {
+  const { activeRoutine } = getActiveRoutineAndSchedule(state, profileId);
+  if (activeRoutine && !routineCountsTowardsDailyTimeQuota(activeRoutine)) return false;
+  return isBlockedRoutine(activeRoutine) || isLockedByTimeRules(state, profileId);
+}
+
+interface Situation {
+  readonly isPaused: boolean;
+  readonly isLocked: boolean;
+  readonly profiles: readonly unknown[];
+}
+
+/** What matters most comes first. */
+function toFamilyStatus(
+  device: DeviceRecord,
+  lastseen: string,
+  isOnline: boolean | null,
+  { isPaused, isLocked, profiles }: Situation,
+): FamilyDeviceStatus {
+  const protection = getProtectionStatus(device, profiles);
+  if (protection === DeviceProtectionStatus.ProtectionTampered) return 'tampered';
+  if (protection === DeviceProtectionStatus.ProtectionDisabled) return 'disabled';
+  if (isUnseenFor(DEVICE_OFFLINE_AFTER_MINUTES, lastseen)) return 'offline';
+  if (protection === DeviceProtectionStatus.SafeNetwork) return 'safeNetwork';
+  if (isPaused) return 'paused';
+  if (isLocked) return 'locked';
+  if (protection !== DeviceProtectionStatus.ProtectionEnabled) return 'unknown';
+  return isOnline ? 'online' : 'lastActivity';
+}
+
+function computeDeviceStatuses(
+  profileId: ProfileId,
+  state: RootState,
+): readonly DeviceStatusEntry[] {
+  const situation = {
+    isPaused: isProfilePausedNow(state, profileId),
+    isLocked: isLockedNow(state, profileId),
+    profiles: getProfiles(state),
+  };
+  return getProfileDevices(state, profileId).map((device) => {
+    const user = device.users.find((candidate) => candidate.profileId === Number(profileId));
+    const lastseen = user?.lastseen || device.lastseen;
+    const isOnline = user?.isOnline ?? null;
+    return {
+      affiliation: 'family',
+      status: toFamilyStatus(device, lastseen, isOnline, situation),
+      name: device.name,
+      lastseen,
+      type: device.type,
+      id: device.id,
+      isDelegated: false,
+      isOnline,
+    };
+  });
+}
+
+/** How the family's own devices of a child are now. */
+export const getProfileDeviceStatuses = lruMemoize(computeDeviceStatuses, KEEP_EQUAL);
+
+function getSchoolStatus(state: RootState, profileId: ProfileId): SchoolDeviceStatus {
+  const isInSchoolHours = isSchoolHoursNow(
+    getSchoolCurrentPeriodStart(state),
+    getSchoolCurrentPeriodEnd(state),
+  );
+  if (isInSchoolHours) return 'schoolHours';
+  if (isStudentPauseActive(state)) return 'paused';
+  const isLocked =
+    isDelegationOptedInByThisAccount(state) &&
+    (isLockedByTimeRules(state, profileId) ||
+      isBlockedRoutine(getActiveRoutineAndSchedule(state, profileId).activeRoutine));
+  return isLocked ? 'locked' : 'outsideSchoolHours';
+}
+
+function computeSchoolEntry(state: RootState, profileId: ProfileId): DeviceStatusEntry {
+  return {
+    affiliation: 'school',
+    status: getSchoolStatus(state, profileId),
+    name: translate('School device'),
+    lastseen: null,
+    type: 'PC',
+    id: null,
+    isDelegated: isDelegationOptedInByThisAccount(state),
+    isOnline: null,
+  };
+}
+
+/** How the device from the school is now. */
+export const getSchoolDeviceEntry = lruMemoize(computeSchoolEntry, KEEP_EQUAL);
+
+export function filterOfflineDevices(devices: readonly DeviceRecord[]): readonly DeviceRecord[] {
+  return devices.filter(({ lastseen }) => isUnseenFor(DEVICE_OFFLINE_AFTER_MINUTES, lastseen));
+}
+
+export function filterLongInactiveDevices(
+  devices: readonly DeviceRecord[],
+): readonly DeviceRecord[] {
+  return devices.filter(({ lastseen }) => isUnseenFor(DEVICE_INACTIVE_AFTER_MINUTES, lastseen));
+}
+
+export type MdmStatus = 'enabled' | 'disabled' | 'unknown';
+
+/** Whether a child can take the app's management off an iPhone or iPad. */
+export function getMdmStatus(device: DeviceRecord | null | undefined): MdmStatus {
+  if (device?.platform !== PLATFORM_IOS) return 'unknown';
+  const { isSupervised, isMdmRemovable } = device.mdm.status;
+  if (isMdmRemovable) return 'disabled';
+  return isSupervised ? 'enabled' : 'unknown';
+}

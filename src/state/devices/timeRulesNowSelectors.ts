@@ -1,0 +1,75 @@
+import { isNowBetween } from '~/config/dates/days';
+import { isHourRestricted, type Weekday } from '~/config/dates/weekTime';
+import { type DateValue, nowInTimezone } from '~/config/dates/zones';
+import { getAccountTimezone } from '~/state/account/accountSelectors';
+import { getAccountCurrentTime } from '~/state/account/accountTimeSelectors';
+import {
+  getSelectedDateSpentMinutes,
+  getTodaySpentMinutes,
+} from '~/state/activity/summarySelectors';
+import type { RootState } from '~/state/core/rootState';
+import { getExtraTimeMinutes } from '~/state/now/extraTimeSelectors';
+import { isWithinCalendarRestrictionPause } from '~/state/now/pauseSelectors';
+import { getProfileOrEmpty } from '~/state/profiles/profileSelectors';
+import { getDailyTimeQuota, getProfileRules } from '~/state/rules/ruleSelectors';
+import { STUDENT_POLICY_ERROR } from '~/state/school/policiesSlice';
+import { getStudentPolicyError } from '~/state/school/policySelectors';
+
+type ProfileId = string | number;
+
+/** Whether the child's rules forbid the present hour of the week. */
+export function isRestrictedTimeNow(state: RootState, profileId: ProfileId): boolean {
+  const restrictions = getProfileRules(state, profileId)?.timeRestrictions;
+  if (!restrictions?.isDailyLimit) return false;
+  const { weekday, hour } = getAccountCurrentTime(state);
+  return isHourRestricted(restrictions.timeRanges, (weekday - 1) as Weekday, hour);
+}
+
+/** Whether the child has used up the day's minutes: those of today, or of the day on screen. */
+export function isDailyLimitExhausted(
+  state: RootState,
+  profileId: ProfileId,
+  isAboutToday = false,
+): boolean {
+  const [deviceId = 0] = getProfileOrEmpty(state, profileId).deviceIds;
+  const weekday = (getAccountCurrentTime(state).weekday - 1) as Weekday;
+  const quota = getDailyTimeQuota(state, profileId, deviceId, weekday);
+  const spent = isAboutToday ? getTodaySpentMinutes(state) : getSelectedDateSpentMinutes(state);
+  return quota + (getExtraTimeMinutes(state) ?? 0) - spent <= 0;
+}
+
+/** Whether the child's time is up and the parents chose to lock the devices then. */
+export function isLockedByTimeRules(state: RootState, profileId: ProfileId): boolean {
+  const restrictions = getProfileRules(state, profileId)?.timeRestrictions;
+  if (!restrictions?.isLockComputer && !restrictions?.isLockNavigation) return false;
+  return isRestrictedTimeNow(state, profileId) || isDailyLimitExhausted(state, profileId, true);
+}
+
+export function isProfilePausedNow(state: RootState, profileId: ProfileId): boolean {
+  const now = nowInTimezone(getAccountTimezone(state));
+  return isWithinCalendarRestrictionPause(state, now, profileId);
+}
+
+type MaybeTime = DateValue | null | undefined;
+
+/** Neither the first nor the last moment belongs to the school's hours. */
+export function isSchoolHoursNow(start: MaybeTime, end: MaybeTime): boolean {
+  return Boolean(start && end && isNowBetween(start, end));
+}
+
+/** School hours go before a pause, but for one that holds around the clock. */
+export function isStudentPausedNow(
+  isActive = false,
+  isInSchoolHours = false,
+  isAroundTheClock = false,
+): boolean {
+  return isActive && (!isInSchoolHours || isAroundTheClock);
+}
+
+/** Whether the school has switched off that parents pause its devices. */
+export function isSchoolPauseFeatureDisabled(
+  state: RootState,
+  profileId: ProfileId | null | undefined,
+): boolean {
+  return getStudentPolicyError(state, profileId) === STUDENT_POLICY_ERROR.FeatureDisabled;
+}

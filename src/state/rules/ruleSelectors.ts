@@ -1,0 +1,61 @@
+import { FULL_DAY_QUOTA_MINUTES } from '~/config/codes/rules';
+import type { RestrictedHours, Weekday } from '~/config/dates/weekTime';
+import type { Table } from '~/state/core/recordStore';
+import type { RootState } from '~/state/core/rootState';
+import { getProfileById } from '~/state/profiles/profileSelectors';
+import type { ProfileRulesRecord } from './profileRulesRecord';
+import type { TimeRestrictionsRecord } from './timeRestrictionsRecord';
+
+type Id = string | number | null | undefined;
+
+export function getProfileRulesRecords(state: RootState): Table<ProfileRulesRecord> {
+  return state.records.profileRules;
+}
+
+export function getProfileRules(state: RootState, profileId: Id): ProfileRulesRecord | undefined {
+  return getProfileRulesRecords(state)[String(profileId ?? '')];
+}
+
+/** Whether the rules of all children have come. */
+export function hasFetchedAllRules(state: RootState): boolean {
+  return state.profileRules.hasFetchedAllRules;
+}
+
+export function isLocationRuleEnabled(state: RootState, profileId: Id): boolean | undefined {
+  return getProfileRules(state, profileId)?.location.enabled;
+}
+
+export function getProfileTimeRanges(state: RootState, profileId: Id): RestrictedHours | undefined {
+  return getProfileRules(state, profileId)?.timeRestrictions.timeRanges;
+}
+
+/** Whether each of the child's devices has a time limit of its own. */
+export function isMultiDeviceTimeRestrictions(state: RootState, profileId: Id): boolean {
+  return getProfileRules(state, profileId)?.timeRestrictions.isMultiDevices ?? false;
+}
+
+/** Whether one time limit is all there is to set for a child. */
+export function isSingleTimeLimitScope(state: RootState, profileId: Id): boolean {
+  const hasOneDevice = getProfileById(state, profileId)?.deviceIds.length === 1;
+  return hasOneDevice || !isMultiDeviceTimeRestrictions(state, profileId);
+}
+
+export function getDeviceTimeRestrictions(
+  state: RootState,
+  deviceId: Id,
+): TimeRestrictionsRecord | undefined {
+  return state.records.timeRestrictions[String(deviceId ?? '')];
+}
+
+/** Minutes that the child may use devices on that day; those of a whole day are no limit. */
+export function getDailyTimeQuota(
+  state: RootState,
+  profileId: Id,
+  deviceId: Id,
+  weekday: Weekday,
+): number {
+  const restrictions = isMultiDeviceTimeRestrictions(state, profileId)
+    ? getDeviceTimeRestrictions(state, deviceId)
+    : getProfileRules(state, profileId)?.timeRestrictions;
+  return restrictions?.quotas[weekday] ?? FULL_DAY_QUOTA_MINUTES;
+}

@@ -1,0 +1,71 @@
+import { CACHE_TTL_1H } from '~/api/cache';
+import { api } from '~/api/client';
+import { APIError } from '~/api/errors';
+import type { StudentPolicyPayload } from '~/api/payloads/school';
+import type { AppThunk } from '~/state/core/rootState';
+import { getProfileById } from '~/state/profiles/profileSelectors';
+import {
+  clearStudentPolicy,
+  type PoliciesTrigger,
+  receiveStudentPolicies,
+  receiveStudentPolicyError,
+  requestStudentPolicies,
+  resetStudentPolicyError,
+  STUDENT_POLICY_ERROR,
+} from './policiesSlice';
+
+/** The school's service answers so for a child whom it no longer knows. */
+const UNLINKED_STATUSES: readonly number[] = [403, 410, 502];
+const FEATURE_DISABLED_STATUS = 412;
+
+export function isStudentUnlinkedError(error: unknown): boolean {
+  return APIError.is(error) && UNLINKED_STATUSES.includes(error.status);
+}
+
+function isFeatureDisabledError(error: unknown): boolean {
+  return APIError.is(error) && error.status === FEATURE_DISABLED_STATUS;
+}
+
+/** What holds for a child without a school. */
+export function getDefaultStudentPoliciesPayload(): Partial<StudentPolicyPayload> {
+  return {
+    school_times: {
+      current_start_datetime: null,
+      current_end_datetime: null,
+      next_start_datetime: null,
+      next_end_datetime: null,
+    },
+    pause: { enabled: false, active: false, end_datetime: null },
+  };
+}
+
+/** What the school allows and has set for a linked child. What is known stays until the answer. */
+export function fetchStudentPolicies(
+  profileId: string | number,
+  isForced = false,
+  options: { readonly invokedBy?: PoliciesTrigger } = {},
+): AppThunk<Promise<void>> {
+  return async (dispatch, getState) => {
+    const profileUid = getProfileById(getState(), profileId)?.uid;
+    if (!profileUid) throw new Error('could not find a valid profile uid');
+    const id = Number(profileId);
+    dispatch(resetStudentPolicyError({ profileId: id }));
+    dispatch(requestStudentPolicies());
+    try {
+      const policies = await api.studentPolicies
+        .withCache(CACHE_TTL_1H, { removeWhen: () => isForced })
+        .get({ profileUid });
+      dispatch(receiveStudentPolicies(id, policies, options));
+    } catch (error) {
+      if (isStudentUnlinkedError(error)) {
+        dispatch(receiveStudentPolicies(id, getDefaultStudentPoliciesPayload(), options));
+        return;
+      }
+      const { FeatureDisabled, UnhandledServerError } = STUDENT_POLICY_ERROR;
+      const reason = isFeatureDisabledError(error) ? FeatureDisabled : UnhandledServerError;
+      dispatch(clearStudentPolicy(id));
+      dispatch(receiveStudentPolicyError({ profileId: id, error: reason }));
+      throw error;
+    }
+  };
+}

@@ -1,0 +1,114 @@
+import type { RootState } from '~/state/core/rootState';
+import {
+  getProfiles,
+  hasProfileDevices,
+  isProfileLinkedToSchool,
+} from '~/state/profiles/profileSelectors';
+import type { StudentPolicyError } from './policiesSlice';
+import { isDelegationEnabled, isDelegationOptedInByThisAccount } from './schoolSelectors';
+import type { DataSharingTime, StudentPolicyRecord } from './studentPolicyRecord';
+
+type ProfileId = string | number | null | undefined;
+
+export function isFetchingStudentPolicies(state: RootState): boolean {
+  return state.studentPolicies.isFetching;
+}
+
+/** Whether the last answer was about this child, and no other is awaited. */
+export function arePoliciesSettledForProfile(state: RootState, profileId: ProfileId): boolean {
+  const { isFetching, resultProfileId } = state.studentPolicies;
+  return !isFetching && resultProfileId !== undefined && resultProfileId === Number(profileId);
+}
+
+export function getStudentPolicyError(
+  state: RootState,
+  profileId: ProfileId,
+): StudentPolicyError | undefined {
+  return state.studentPolicies.studentPoliciesError[String(profileId ?? '')];
+}
+
+export function getStudentPolicyForProfile(
+  state: RootState,
+  profileId: ProfileId,
+): StudentPolicyRecord | undefined {
+  return state.records.studentPolicies[String(profileId ?? '')];
+}
+
+export function isProfileStudentPauseActive(state: RootState, profileId: ProfileId): boolean {
+  return getStudentPolicyForProfile(state, profileId)?.pause.active ?? false;
+}
+
+export function isProfileDelegationEnabled(state: RootState, profileId: ProfileId): boolean {
+  return getStudentPolicyForProfile(state, profileId)?.delegation.enabled ?? false;
+}
+
+export function isProfileDelegationOptedIn(state: RootState, profileId: ProfileId): boolean {
+  return getStudentPolicyForProfile(state, profileId)?.delegation.optedIn ?? false;
+}
+
+export function isProfileDelegationOptedInByThisAccount(
+  state: RootState,
+  profileId: ProfileId,
+): boolean {
+  return getStudentPolicyForProfile(state, profileId)?.delegation.optedInByThisAccount ?? false;
+}
+
+export function getSchoolDataSharingTime(
+  state: RootState,
+  profileId: ProfileId,
+): DataSharingTime | null {
+  return getStudentPolicyForProfile(state, profileId)?.school.dataSharingTime ?? null;
+}
+
+/** Until a child's own policies are known, those of the child on screen decide. */
+function isDelegatedToThisAccount(state: RootState, profileId: ProfileId): boolean {
+  const policy = getStudentPolicyForProfile(state, profileId);
+  if (policy) return policy.delegation.optedInByThisAccount;
+  return isDelegationEnabled(state) && isDelegationOptedInByThisAccount(state);
+}
+
+export function isSchoolProfileWithDevices(state: RootState, profileId: ProfileId): boolean {
+  return isProfileLinkedToSchool(state, profileId) && hasProfileDevices(state, profileId);
+}
+
+export function isSchoolProfileDelegatedToThisAccount(
+  state: RootState,
+  profileId: ProfileId,
+): boolean {
+  return isProfileLinkedToSchool(state, profileId) && isDelegatedToThisAccount(state, profileId);
+}
+
+/** A child of whom the family sees only what the school shares. */
+export function isSchoolOnlyProfile(state: RootState, profileId: ProfileId): boolean {
+  return (
+    isProfileLinkedToSchool(state, profileId) &&
+    !hasProfileDevices(state, profileId) &&
+    !isDelegatedToThisAccount(state, profileId)
+  );
+}
+
+/** A child for whom both the school's and the family's rules matter to the parents. */
+export function isCombinedProfile(state: RootState, profileId: ProfileId): boolean {
+  return (
+    isSchoolProfileWithDevices(state, profileId) ||
+    isSchoolProfileDelegatedToThisAccount(state, profileId)
+  );
+}
+
+export function hasSchoolProfileWithoutFamilyDevice(state: RootState): boolean {
+  return getProfiles(state).some(
+    ({ id }) => isProfileLinkedToSchool(state, id) && !hasProfileDevices(state, id),
+  );
+}
+
+export function hasSchoolProfileDelegatedToThisAccount(state: RootState): boolean {
+  return getProfiles(state).some(({ id }) => isSchoolProfileDelegatedToThisAccount(state, id));
+}
+
+export type DashboardKind = 'schoolOnly' | 'combined' | 'family';
+
+/** Which of the three dashboards a child has. */
+export function getDashboardKind(isSchoolOnly: boolean, isCombined: boolean): DashboardKind {
+  if (isSchoolOnly) return 'schoolOnly';
+  return isCombined ? 'combined' : 'family';
+}
