@@ -8,7 +8,7 @@ import {
   API_ERROR_TYPE_UNKNOWN,
   type ApiErrorType,
 } from '~/config/codes/signOn';
-import { redactJsonText } from './redact';
+import { redactJsonText } from '~/platform/redact';
 
 export const STATUS_TIMEOUT = -1;
 export const STATUS_NETWORK_ERROR = -2;

@@ -7,7 +7,7 @@ import {
   APITimeoutRequestError,
   type HttpMethod,
 } from './errors';
-import { redact } from './redact';
+import { redact } from '~/platform/redact';
 
 /** What errors and reports say about a request. */
 export interface RequestInfo {

@@ -4,11 +4,13 @@ import { setLocaleReader, translate } from '~/config/translate';
 import { setOverlayLabels } from '~/kit/overlay/overlayLabels';
 import { getPlatform, isAndroid, isBrowser } from '~/platform/platformId';
 import { getShell, onShellEvent } from '~/platform/shell';
+import { startObservers } from '~/observers/startObservers';
 import { createRouteController } from '~/shell/router/routeController';
 import { getAppLocale } from '~/state/session/appSelectors';
 import { installDeviceEvents } from './deviceEvents';
 import { Root } from './Root';
 import { routes } from './routes';
+import { readSessionFacts } from './sessionFacts';
 import { history, store } from './store';
 
 function renderApp(): void {
@@ -30,6 +32,7 @@ export function start(): void {
   onShellEvent('deviceready', () => {
     document.body.classList.toggle('par-platform-android', isAndroid());
     document.documentElement.dataset['platform'] = getPlatform();
+    startObservers(() => readSessionFacts(store.getState()));
     if (!isBrowser()) installDeviceEvents(store);
     renderApp();
   });

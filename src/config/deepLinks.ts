@@ -1,4 +1,5 @@
 import { tenant } from './tenant';
+import { parseUrl } from './text/parseUrl';
 
 const { short_url: shortUrl } = tenant.tenant.common.dashboard;
 const { parents_app_link: parentsAppLink } = tenant.tenant.parents_app;
@@ -13,8 +14,9 @@ function decode(text: string): string | null {
 
 // An address may carry the service's name anywhere: only where it leads counts.
 function leadsTo(address: string, target: string): boolean {
-  if (!URL.canParse(address)) return false;
-  const { protocol, host, pathname } = new URL(address);
+  const url = parseUrl(address);
+  if (!url) return false;
+  const { protocol, host, pathname } = url;
   const { host: ownHost, pathname: ownPath } = new URL(target);
   const isOwnHost = host === ownHost || host.endsWith(`.${ownHost}`);
   return (

@@ -1,5 +1,6 @@
 import { encodeForm, type FormFields } from './text/formEncoding';
 import { camelizeKey } from './text/keyCase';
+import { parseUrl } from './text/parseUrl';
 
 /** How the page was opened: back from the hosted sign-in, with tokens in its address, or plainly. */
 export const LAUNCH_KIND = {
@@ -74,7 +75,7 @@ export function parseLaunchQuery(text: string): LaunchParams {
 
 /** The query of an absolute address; the last value of a repeated name wins. */
 export function parseUrlQuery(address: string): Record<string, string> {
-  return URL.canParse(address) ? Object.fromEntries(new URL(address).searchParams) : {};
+  return Object.fromEntries(parseUrl(address)?.searchParams ?? []);
 }
 
 /** Drops parameters by name, in whichever case they are written. */

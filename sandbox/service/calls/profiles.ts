@@ -1,12 +1,25 @@
 import type { ProfileBody, ProfilePayload } from '~/api/payloads/profiles';
 import { PICTURES_PATH, type Family } from '../family/makeFamily';
 import { uidOf } from '../family/makeChildren';
+import { PAUSE } from '../family/restrictions';
+import { findRunningRoutine } from '../family/routines';
 import { serviceTime } from '../family/times';
 import { bodyOf, json, noContent, type Call } from '../http';
 import { route, type Route } from '../routes';
+import type { World } from '../world';
 import { authorized, notFound } from './authorized';
+import { restrictionsOf } from './restrictions';
 
 const PICTURES = ['girl', 'boy', 'small'];
+
+function getRunningRoutine({ family, now }: World, { uid }: ProfilePayload) {
+  return findRunningRoutine(family.routines.get(uid) ?? [], now(), family.account.timezone);
+}
+
+/** The routine that runs changes with the clock. */
+function withPresent(world: World, profile: ProfilePayload): ProfilePayload {
+  return { ...profile, active_routine: getRunningRoutine(world, profile)?.uid ?? null };
+}
 
 function findProfile(call: Call, family: Family): ProfilePayload | undefined {
   return family.profiles.find(({ id }) => id === Number(call.params['profileId']));
@@ -35,7 +48,9 @@ function addProfile(family: Family, body: ProfileBody, now: number): ProfilePayl
 export const profileRoutes: readonly Route[] = [
   route(
     'GET v1/accounts/:accountId/profiles',
-    authorized((_call, { family }) => json(family.profiles)),
+    authorized((_call, world) =>
+      json(world.family.profiles.map((profile) => withPresent(world, profile))),
+    ),
   ),
   route(
     'POST v1/accounts/:accountId/profiles',
@@ -46,9 +61,9 @@ export const profileRoutes: readonly Route[] = [
   ),
   route(
     'GET v1/accounts/:accountId/profiles/:profileId',
-    authorized((call, { family }) => {
-      const profile = findProfile(call, family);
-      return profile ? json(profile) : notFound('The profile');
+    authorized((call, world) => {
+      const profile = findProfile(call, world.family);
+      return profile ? json(withPresent(world, profile)) : notFound('The profile');
     }),
   ),
   route(
@@ -79,24 +94,26 @@ export const profileRoutes: readonly Route[] = [
   ),
   route(
     'GET v2/accounts/:accountUid/profiles-statuses',
-    authorized((_call, { family }) =>
-      json(
-        family.profiles.map(({ id, uid, device_ids }) => {
+    authorized((_call, world) => {
+      const { family } = world;
+      return json(
+        family.profiles.map((profile) => {
+          const { id, uid, device_ids } = profile;
           const devices = family.devices.filter((device) => device_ids.includes(device.id));
           const own = devices.filter((device) => !device.is_delegated);
           return {
             id,
             uid,
             is_family_pausable: own.length > 0,
-            is_family_blocked: false,
-            is_family_paused: false,
+            is_family_blocked: Boolean(getRunningRoutine(world, profile)?.policy.block_type),
+            is_family_paused: restrictionsOf(world, profile, PAUSE).length > 0,
             devices_stats: {
               total: own.length,
               tampered: own.filter((device) => device.alerts?.unauthorized_remove).length,
             },
           };
         }),
-      ),
-    ),
+      );
+    }),
   ),
 ];

@@ -1,4 +1,4 @@
-import { createReducer } from '@reduxjs/toolkit';
+import { createAction, createReducer } from '@reduxjs/toolkit';
 
 type KeysByProfile = Readonly<Partial<Record<string, readonly string[]>>>;
 
@@ -13,6 +13,12 @@ export interface TimelineUnreadState {
   readonly oldestFetchedCreatedAtByProfile: Readonly<Partial<Record<string, string>>>;
 }
 
+/** A parent has seen what the events are about. */
+export const revokeTimelineUnreadKeys = createAction<{
+  profileUid: string;
+  keys: readonly string[];
+}>('TIMELINE_UNREAD_REVOKE_KEYS');
+
 const defaultState: TimelineUnreadState = {
   state: 'idle',
   unreadKeysByProfile: {},
@@ -21,4 +27,19 @@ const defaultState: TimelineUnreadState = {
   oldestFetchedCreatedAtByProfile: {},
 };
 
-export const timelineUnreadReducer = createReducer(defaultState, () => undefined);
+function removeKeys(
+  keysByProfile: KeysByProfile,
+  { profileUid, keys }: { profileUid: string; keys: readonly string[] },
+): KeysByProfile {
+  const known = keysByProfile[profileUid];
+  if (!known?.some((key) => keys.includes(key))) return keysByProfile;
+  return { ...keysByProfile, [profileUid]: known.filter((key) => !keys.includes(key)) };
+}
+
+export const timelineUnreadReducer = createReducer(defaultState, (builder) => {
+  builder.addCase(revokeTimelineUnreadKeys, (state, { payload }) => ({
+    ...state,
+    unreadKeysByProfile: removeKeys(state.unreadKeysByProfile, payload),
+    highlightedKeysByProfile: removeKeys(state.highlightedKeysByProfile, payload),
+  }));
+});

@@ -112,8 +112,8 @@ export function readAlertCategories(
 ): readonly AlertCategoryRecord[] {
   return (categories ?? [])
     .map((category) => AlertCategoryRecord.fromPayload(category))
-    
-.sort((one, other) => other.severity - one.severity);
+
+    .sort((one, other) => other.severity - one.severity);
 }
 
 export function readAlertTime(seconds: number | null | undefined): number | null {

@@ -1,24 +1,150 @@
-import { createReducer } from '@reduxjs/toolkit';
+import { createAction, createReducer } from '@reduxjs/toolkit';
+import type { NotificationQuery } from '~/api/endpoints/alerts';
+import { readServiceTime } from '~/state/core/serviceTime';
+import { getNotificationFilter, type UnreadCountByFilter } from './notificationFilters';
 import type { NotificationCenterItemRecord } from './notificationRecord';
+
+type Items = readonly NotificationCenterItemRecord[];
+type CountByProfile = Readonly<Partial<Record<string, number>>>;
 
 export interface NotificationCenterState {
   readonly state: 'idle' | 'loading' | 'success' | 'error';
   readonly totalNotifications: number;
   /** Everything loaded so far, the newest first. */
-  readonly notifications: readonly NotificationCenterItemRecord[];
+  readonly notifications: Items;
   readonly hasMoreNotifications: boolean;
-  readonly unreadCountByFilter: Readonly<Record<'all' | 'alerts' | 'requests' | 'other', number>>;
+  readonly unreadCountByFilter: UnreadCountByFilter;
   /** By profile uid; only counts above 0 have an entry. */
-  readonly unreadAlertsByProfile: Readonly<Partial<Record<string, number>>>;
+  readonly unreadAlertsByProfile: CountByProfile;
 }
+
+export const NOTIFICATION_CENTER_PAGE_SIZE = 15;
+
+export interface MarkViewedRequest {
+  readonly accountUid: string;
+  readonly notificationItemUid: string;
+  /** The service knows already. */
+  readonly skipMarkAsViewedRequest: boolean;
+  /** The event of a timeline from which the alert was opened. */
+  readonly timelineAlertOrigin?:
+    | { readonly timelineAlertKey: string; readonly profileUid: string }
+    | undefined;
+}
+
+export const requestNotifications = createAction<NotificationQuery & { accountUid: string }>(
+  'NOTIFICATION_CENTER_ITEMS_REQUEST',
+);
+export const receiveNotifications = createAction<{
+  totalNotifications: number;
+  notificationList: Items;
+}>('NOTIFICATION_CENTER_RECEIVE');
+export const notificationsError = createAction('NOTIFICATION_CENTER_ERROR');
+export const resetNotifications = createAction('NOTIFICATION_CENTER_RESET');
+export const receiveUnreadCount = createAction<
+  Pick<NotificationCenterState, 'unreadCountByFilter' | 'unreadAlertsByProfile'>
+>('NOTIFICATION_CENTER_UNREAD_COUNT_RECEIVE');
+export const fetchUnreadCount = createAction<{ accountUid: string }>(
+  'NOTIFICATION_CENTER_FETCH_UNREAD_COUNT',
+);
+export const markNotificationViewed = createAction(
+  'NOTIFICATION_CENTER_MARK_VIEWED',
+  (request: MarkViewedRequest) => ({
+    payload: request,
+    meta: { viewedAt: new Date().toISOString() },
+  }),
+);
+export const markAllNotificationsViewed = createAction(
+  'NOTIFICATION_CENTER_MARK_ALL_VIEWED',
+  (accountUid: string) => ({
+    payload: { accountUid },
+    meta: { viewedAt: new Date().toISOString() },
+  }),
+);
+
+const NOTHING_UNREAD = {
+  unreadCountByFilter: { all: 0, alerts: 0, requests: 0, other: 0 },
+  unreadAlertsByProfile: {},
+};
 
 const defaultState: NotificationCenterState = {
   state: 'idle',
   totalNotifications: 0,
   notifications: [],
   hasMoreNotifications: true,
-  unreadCountByFilter: { all: 0, alerts: 0, requests: 0, other: 0 },
-  unreadAlertsByProfile: {},
+  ...NOTHING_UNREAD,
 };
 
-export const notificationCenterReducer = createReducer(defaultState, () => undefined);
+/** Pages overlap when something new came in between. */
+function mergeNotifications(known: Items, received: Items): Items {
+  const uids = new Set(known.map(({ uid }) => uid));
+  return [...known, ...received.filter(({ uid }) => !uids.has(uid))]
+    .map((item) => ({ item, time: readServiceTime(item.createdAt) }))
+    .sort((a, b) => b.time - a.time)
+    .map(({ item }) => item);
+}
+
+function lower(count = 0): number {
+  return Math.max(0, count - 1);
+}
+
+/** The unread counts without one item that was unread until now. */
+function withoutUnread(
+  { unreadCountByFilter, unreadAlertsByProfile }: NotificationCenterState,
+  { notificationType, profileUid }: NotificationCenterItemRecord,
+): Pick<NotificationCenterState, 'unreadCountByFilter' | 'unreadAlertsByProfile'> {
+  const filter = getNotificationFilter(notificationType);
+  const { [profileUid]: alerts, ...otherProfiles } = unreadAlertsByProfile;
+  const left = lower(alerts);
+  return {
+    unreadCountByFilter: {
+      ...unreadCountByFilter,
+      all: lower(unreadCountByFilter.all),
+      [filter]: lower(unreadCountByFilter[filter]),
+    },
+    unreadAlertsByProfile:
+      filter === 'alerts'
+        ? { ...otherProfiles, ...(left > 0 ? { [profileUid]: left } : {}) }
+        : unreadAlertsByProfile,
+  };
+}
+
+export const notificationCenterReducer = createReducer(defaultState, (builder) => {
+  builder
+    .addCase(requestNotifications, (state) => ({ ...state, state: 'loading' }))
+    .addCase(receiveNotifications, (state, { payload }) => {
+      const { notificationList, totalNotifications } = payload;
+      const notifications = mergeNotifications(state.notifications, notificationList);
+      return {
+        ...state,
+        state: 'success',
+        totalNotifications,
+        notifications,
+        hasMoreNotifications: notifications.length < totalNotifications,
+      };
+    })
+    .addCase(notificationsError, (state) => ({
+      ...state,
+      state: 'error',
+      notifications: [],
+      hasMoreNotifications: false,
+    }))
+    .addCase(resetNotifications, () => defaultState)
+    .addCase(receiveUnreadCount, (state, { payload }) => ({ ...state, ...payload }))
+    .addCase(markNotificationViewed, (state, { payload, meta: { viewedAt } }) => {
+      const { notificationItemUid } = payload;
+      const marked = state.notifications.find(({ uid }) => uid === notificationItemUid);
+      if (!marked) return state;
+      return {
+        ...state,
+        notifications: state.notifications.map((item) =>
+          item === marked ? { ...item, viewedAt } : item,
+        ),
+        ...(marked.viewedAt ? {} : withoutUnread(state, marked)),
+      };
+    })
+    .addCase(markAllNotificationsViewed, (state, { meta: { viewedAt } }) => ({
+      ...state,
+      notifications: state.notifications.map((item) => ({ ...item, viewedAt })),
+      ...NOTHING_UNREAD,
+    }));
+});

@@ -1,6 +1,7 @@
 import { APIError } from '~/api/errors';
 import { EmbeddedHostError } from '~/api/hostBridge/embeddedHost';
 import { parseLaunchQuery, withoutLaunchParams } from '~/config/launchQuery';
+import { initInstallAttribution } from '~/observers/installAttribution';
 import { isBrowser } from '~/platform/platformId';
 import { reportError } from '~/platform/report';
 import { getPlugin } from '~/platform/shell';
@@ -15,6 +16,7 @@ import {
   clearLoginRedirectLocation,
   setLoginRedirectLocation,
 } from '~/state/navigation/routingSlice';
+import { announceSession } from './announceSessionThunks';
 import { getAccessType, hasAuthTokens, isAppLockEnabled } from './appSelectors';
 import { setIsDataFetched, setLoadedRoot } from './appSlice';
 import { lockApp } from './appLockThunks';
@@ -88,6 +90,8 @@ function runBoot(boot: Boot): AppThunk<Promise<void>> {
     await dispatch(registerParentDevice());
     await dispatch(updateParentDeviceVersion());
     dispatch(startInactivityWatchdog());
+    initInstallAttribution();
+    dispatch(announceSession());
     dispatch(landAfterBoot(boot));
     if (boot.lockOnStart && isAppLockEnabled(getState())) dispatch(lockApp());
   };

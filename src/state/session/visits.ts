@@ -2,6 +2,7 @@ import { api } from '~/api/client';
 import { isDevelopmentBuild } from '~/config/build';
 import { encodeForm } from '~/config/text/formEncoding';
 import { isNonEmptyString } from '~/config/text/texts';
+import { isOutsideTrackingAllowed } from '~/observers/trackingGates';
 import { reportError } from '~/platform/report';
 
 type Query = Readonly<Record<string, unknown>>;
@@ -16,15 +17,20 @@ export function pickUtmParams(query: Query): Record<string, string> {
   );
 }
 
+/** Our own staff and developers are no visitors. */
+function isCounted(): boolean {
+  return isOutsideTrackingAllowed() && !isDevelopmentBuild();
+}
+
 /** Tells the service which campaign brought the parent. Nothing waits for its answer to be good. */
 export async function reportVisit(query: Query): Promise<void> {
   const utm = pickUtmParams(query);
-  if (!utm['utm_source'] || isDevelopmentBuild()) return;
+  if (!utm['utm_source'] || !isCounted()) return;
   const address = `https://${window.location.hostname}?${encodeForm(utm)}`;
   await api.visit.get({ url: encodeURIComponent(address) }).catch(reportError);
 }
 
 export async function postAttribution(type: 'visit' | 'registration', query: Query): Promise<void> {
-  if (isDevelopmentBuild()) return;
+  if (!isCounted()) return;
   await api.attribution.post({ type, ...pickUtmParams(query) }).catch(reportError);
 }

@@ -12,6 +12,7 @@ import { dismissModal } from '~/state/navigation/dismissModalThunks';
 import { goBack } from '~/state/navigation/historyThunks';
 import { openExternal } from '~/state/navigation/openers/outside';
 import { getQueryParam } from '~/state/navigation/routingSelectors';
+import { parseUrl } from '~/config/text/parseUrl';
 import { getPersistentStorageItem, removeItem, setItem } from '~/state/session/persistedKeysSlice';
 
 const getUrl = (state: RootState) => getQueryParam(state, 'url') ?? '';
@@ -21,8 +22,8 @@ const isAccepted = (state: RootState) =>
 
 /** The name given with an address may lie; where the address leads does not. */
 function getShownDomain(url: string, domain: string): string {
-  if (!URL.canParse(url)) return domain || url;
-  const { hostname } = new URL(url);
+  const { hostname } = parseUrl(url) ?? {};
+  if (hostname === undefined) return domain || url;
   return hostname === domain || hostname.endsWith(`.${domain}`) ? domain : hostname || url;
 }
 

@@ -1,4 +1,5 @@
 import { tenant } from '~/config/tenant';
+import { parseUrl } from '~/config/text/parseUrl';
 import { isBrowser } from '~/platform/platformId';
 import type { AppThunk } from '~/state/core/rootState';
 import { navigate } from '~/state/navigation/navigate';
@@ -12,7 +13,7 @@ export function openExternal(url: string) {
 }
 
 function readHostName(url: string): string {
-  return URL.canParse(url) ? new URL(url).hostname : url;
+  return parseUrl(url)?.hostname ?? url;
 }
 
 /** Leaves the app for a website. The phone's apps ask first, until the parent no longer wants that. */

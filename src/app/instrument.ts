@@ -1,0 +1,5 @@
+import { captureUnhandledErrors, tagEventCreationStacks } from '~/observers/instrumentation';
+
+// A module of its own, so that it runs before the modules that make the store and the screens.
+captureUnhandledErrors();
+tagEventCreationStacks();
