@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { type APIRequestContext, test as base } from '@playwright/test';
-import type { AccountKind } from '../sandbox/service/family/makeFamily';
+import type { AccountKind } from '../sandbox/service/family/households';
 import type { Fault, RecordedCall } from '../sandbox/service/steering';
 
 export { expect } from '@playwright/test';

@@ -1,4 +1,4 @@
-import type { AccountKind } from './family/makeFamily';
+import { type AccountKind, HOUSEHOLDS } from './family/households';
 import { bodyOf, json, noContent, type Call } from './http';
 import { route, type Route } from './routes';
 import type { World } from './world';
@@ -23,8 +23,6 @@ export interface RecordedCall {
   status: number;
   time: string;
 }
-
-const ACCOUNT_KINDS: readonly AccountKind[] = ['family', 'additional-parent', 'empty', 'school'];
 
 function matches(pattern: string, path: string): boolean {
   const escaped = pattern.replace(/[.+?^${}()|[\]\\]/g, '\\$&').replace(/\*/g, '.*');
@@ -56,8 +54,9 @@ export function readBody(call: Pick<Call, 'bodyText'>): unknown {
 export const steeringRoutes: readonly Route[] = [
   route('POST sandbox/reset', (call, world) => {
     const { account = 'family' } = bodyOf<{ account?: AccountKind }>(call);
-    if (!ACCOUNT_KINDS.includes(account)) {
-      return json({ error: `"account" is one of ${ACCOUNT_KINDS.join(', ')}` }, 400);
+    if (!Object.hasOwn(HOUSEHOLDS, account)) {
+      const kinds = Object.keys(HOUSEHOLDS).join(', ');
+      return json({ error: `"account" is one of ${kinds}` }, 400);
     }
     world.reset(account);
     return noContent();

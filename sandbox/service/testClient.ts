@@ -1,7 +1,7 @@
 import type { TokenPayload } from '~/api/payloads/tokens';
 import { tenant } from '~/config/tenant';
 import { DEMO_PARENT, FAMILY_ACCOUNT } from './family/makeAccount';
-import type { AccountKind } from './family/makeFamily';
+import type { AccountKind } from './family/households';
 import { createSandboxService } from './service';
 
 const ACCOUNT_PATHS: Readonly<Record<string, string | number>> = {

@@ -1,4 +1,5 @@
-import { makeFamily, type AccountKind, type Family } from './family/makeFamily';
+import type { AccountKind } from './family/households';
+import { makeFamily, type Family } from './family/makeFamily';
 import type { Fault, RecordedCall } from './steering';
 import { createSessions, type Sessions } from './sessions';
 

@@ -1,9 +1,11 @@
 import { Provider, useSelector } from 'react-redux';
 import { translate } from '~/config/translate';
+import { SupportChatWidget } from '~/shell/chrome/SupportChatWidget';
 import { ScrollElementsContext } from '~/shell/screen/scrollElements';
 import { Router } from '~/shell/router/Router';
 import type { RouteController } from '~/shell/router/routeController';
 import { ErrorScreen } from '~/shell/widgets/ErrorScreen';
+import { GlobalSpinner } from '~/shell/widgets/GlobalSpinner';
 import type { AppStore } from '~/state/core/createAppStore';
 import type { AppHistory } from '~/state/navigation/scrollHistory';
 import { getAppLocale } from '~/state/session/appSelectors';
@@ -36,6 +38,8 @@ export function Root({ store, controller, history }: RootProps) {
     <Provider store={store}>
       <ScrollElementsContext value={history.registerScrollElement}>
         <App controller={controller} />
+        <GlobalSpinner />
+        <SupportChatWidget />
       </ScrollElementsContext>
     </Provider>
   );

@@ -29,8 +29,10 @@ export const DRAWER_REGISTRY: DrawerRegistry = {
   Security2FA: planned,
   DeviceDetails: planned,
   EditDevice: planned,
-  AddProfile: planned,
-  EditProfile: planned,
+  AddProfile: async () =>
+    (await import('~/features/family/profiles/AddProfileDrawer')).AddProfileDrawer,
+  EditProfile: async () =>
+    (await import('~/features/family/profiles/EditProfileDrawer')).EditProfileDrawer,
   ProtectADevice: planned,
   LocationRulesAddDevice: planned,
   GamesAndAppSettings: planned,

@@ -8,7 +8,8 @@ const computerAccounts = () => import('~/features/device/infoModals/computerAcco
 /** The modals of the app, each loaded when it is first opened. */
 export const MODAL_REGISTRY: ModalRegistry = {
   UnsupportedBrowsersBlockedModal: planned,
-  AvatarSelectionModal: planned,
+  AvatarSelectionModal: async () =>
+    (await import('~/features/family/profiles/AvatarSelectionModal')).AvatarSelectionModal,
   WebFiltersLegendModal: async () => (await legends()).WebFiltersLegendModal,
   CallsSMSBlockedSectionModal: async () => (await ruleInfos()).CallsSMSBlockedSectionModal,
   PanicRulesTourModal: async () =>

@@ -12,7 +12,7 @@ function planned(name: string): PageEntry {
 /** The pages of the app, each loaded when it is first opened. */
 export const pages = {
   myFamily: page('MyFamily', () => import('~/features/family/home/MyFamilyPage')),
-  profilesList: planned('ProfilesList'),
+  profilesList: page('ProfilesList', () => import('~/features/family/profiles/ProfilesListPage')),
   familyLocator: planned('FamilyLocator'),
   familyLocatorProfiles: planned('FamilyLocatorProfiles'),
   locationHistory: planned('LocationHistory'),

@@ -1,7 +1,14 @@
 import { accountFlows } from '~/state/account/accountFlows';
+import { featuresEpic } from '~/state/account/featuresFlows';
+import { notificationFlows } from '~/state/alerts/notificationFlows';
 import { combineFlows } from '~/state/core/flow';
+import { devicesFlows } from '~/state/devices/devicesFlows';
 import { deepLinkFlows } from '~/state/navigation/deepLinkFlows';
 import { pageViewFlows } from '~/state/navigation/pageViewFlows';
+import { topBarFlows } from '~/state/navigation/topBarFlows';
+import { extraTimeRequestFlows } from '~/state/now/extraTimeRequestFlows';
+import { picturesFlows } from '~/state/profiles/picturesFlows';
+import { statusFlows } from '~/state/profiles/statusFlows';
 import { sessionFlows } from '~/state/session/sessionFlows';
 import { observerFlows } from './observerFlows';
 
@@ -9,7 +16,14 @@ import { observerFlows } from './observerFlows';
 export const rootFlow = combineFlows(
   ...accountFlows,
   ...sessionFlows,
+  ...topBarFlows,
+  featuresEpic,
+  ...extraTimeRequestFlows,
   ...deepLinkFlows,
   ...pageViewFlows,
+  ...notificationFlows,
+  ...picturesFlows,
+  ...statusFlows,
+  ...devicesFlows,
   ...observerFlows,
 );

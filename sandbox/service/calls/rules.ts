@@ -7,7 +7,6 @@ import type {
   TimeRestrictionsPayload,
   VideoRulesPayload,
 } from '~/api/payloads/rules';
-import { ageOf } from '../family/habits';
 import type { Family } from '../family/makeFamily';
 import { makeRules, makeTimeRestrictions } from '../family/makeRules';
 import { bodyOf, json, type Call } from '../http';
@@ -115,9 +114,7 @@ export const ruleRoutes: readonly Route[] = [
     `GET ${RULES}/time_restrictions/:deviceId`,
     ofChild((call, { family, now }, profile) => {
       const deviceId = Number(call.params['deviceId']);
-      const limits =
-        family.timeLimits.get(deviceId) ??
-        makeTimeRestrictions(ageOf(profile, now()), profile.device_ids.length);
+      const limits = family.timeLimits.get(deviceId) ?? makeTimeRestrictions(profile, now());
       family.timeLimits.set(deviceId, limits);
       return json(limits);
     }),

@@ -1,9 +1,18 @@
 import type { DevicePayload } from '~/api/payloads/devices';
 import type { ProfilePayload } from '~/api/payloads/profiles';
+import { toTimezone } from '~/config/dates/zones';
 import { APPS, type App } from './apps';
 import { lastDays, startOfDay } from './days';
-import { type Contact, habitsOf, type Habits, type Site, type Video } from './habits';
+import {
+  type Contact,
+  type Habits,
+  habitsOf,
+  type Site,
+  type Video,
+  whileStudying,
+} from './habits';
 import type { Family } from './makeFamily';
+import { HOMEWORK_HOUR } from './routines';
 import { createRandom, type Random } from './random';
 import { HOUR, MINUTE } from './times';
 
@@ -23,10 +32,9 @@ export type Deed =
 /** One thing that a child did. Events, screen time and summaries are all views of these. */
 export type Moment = Deed & { key: string; time: number; device: DevicePayload };
 
-export function minutesOf(moment: Moment): number {
-  return moment.kind === 'app' || moment.kind === 'web' || moment.kind === 'videos'
-    ? moment.minutes
-    : 0;
+/** Screen time; talking on the phone is none. */
+export function minutesOf(deed: Deed): number {
+  return deed.kind === 'app' || deed.kind === 'web' || deed.kind === 'videos' ? deed.minutes : 0;
 }
 
 function makeUse(random: Random, habits: Habits, device: DevicePayload, minutes: number): Deed {
@@ -36,7 +44,7 @@ function makeUse(random: Random, habits: Habits, device: DevicePayload, minutes:
   if (installed.length > 0 && random.chance(0.6)) {
     return { kind: 'app', app: random.pick(installed), minutes };
   }
-  if (random.chance(0.35)) {
+  if (habits.videos.length > 0 && random.chance(0.35)) {
     const count = random.between(1, Math.min(3, habits.videos.length));
     const first = random.between(0, habits.videos.length - count);
     return { kind: 'videos', videos: habits.videos.slice(first, first + count), minutes };
@@ -96,11 +104,17 @@ function makeDay(
     moments.push({ ...deed, key, time, device });
   };
 
+  const isWeekend = toTimezone(day).weekday > 5;
+  let minutesLeft = habits.dailyMinutes * (isWeekend ? 2 : 1);
   const [first, last] = habits.hours;
   for (let hour = first; hour <= last; hour += 1) {
-    const isSchoolTime = hour > 7 && hour < 14;
-    if (!random.chance(isSchoolTime ? 0.1 : 0.5)) continue;
-    for (const { deed, device, minute } of makeHour(random, habits, devices)) {
+    const isSchoolTime = !isWeekend && hour > 7 && hour < 14;
+    if (isSchoolTime || !random.chance(0.6)) continue;
+    const isHomework = !isWeekend && hour === HOMEWORK_HOUR;
+    const wanted = isHomework ? whileStudying(habits) : habits;
+    for (const { deed, device, minute } of makeHour(random, wanted, devices)) {
+      minutesLeft -= minutesOf(deed);
+      if (minutesLeft < 0) break;
       add(deed, device, midnight + hour * HOUR + minute * MINUTE);
     }
   }

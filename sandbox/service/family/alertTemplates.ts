@@ -53,6 +53,19 @@ export const CONVERSATIONS: readonly ConversationTemplate[] = [
     ],
   },
   {
+    alertType: 'sms',
+    notification: NOTIFICATION_TYPE.SmsAlert,
+    event: EVENT_TYPE.MessageAlert,
+    contact: 'Paul, riding club',
+    categories: [category('hate', 'Inappropriate language', LOW)],
+    messages: [
+      '<Did you take my helmet?',
+      '>no',
+      '<Liar, you always take everything!',
+      '>I did NOT',
+    ],
+  },
+  {
     alertType: 'voice_monitoring_gaming',
     notification: NOTIFICATION_TYPE.GamingVoiceAlert,
     event: EVENT_TYPE.VoiceAlert,

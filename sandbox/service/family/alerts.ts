@@ -1,3 +1,4 @@
+import type { AccountPayload } from '~/api/payloads/account';
 import type {
   AlertMessagePayload,
   MessageAlertPayload,
@@ -9,14 +10,17 @@ import type { EventPayload } from '~/api/payloads/events';
 import type { ProfilePayload } from '~/api/payloads/profiles';
 import { NOTIFICATION_TYPE } from '~/config/codes/alerts';
 import { EVENT_TYPE } from '~/config/codes/events';
+import { toTimezone } from '~/config/dates/zones';
 import {
   CONVERSATIONS,
   type ConversationTemplate,
   SEARCHES,
   type SearchTemplate,
 } from './alertTemplates';
+import { habitsOf } from './habits';
 import { uidOf } from './makeChildren';
 import { pictureOf } from './pictures';
+import { createRandom, type Random } from './random';
 import { DAY, HOUR, MINUTE, serviceTime } from './times';
 
 /** What a parent is told of: an item of the notification centre, and what stands behind it. */
@@ -182,28 +186,34 @@ function makeSearch(scene: Scene, { term, engine, categories }: SearchTemplate):
   };
 }
 
-function turn<T>(list: readonly T[], index: number): T {
-  return list[index % list.length] as T;
-}
-
-function makeAlert(scene: Scene): Alert {
-  const { index, profile } = scene;
+function makeAlert(scene: Scene, random: Random): Alert {
+  const { index, profile, time } = scene;
   const tellOnly = (type: number): Alert => ({
     profileUid: profile.uid,
     notification: makeNotification(scene, type, null),
   });
   if (index % 8 === 0) return tellOnly(NOTIFICATION_TYPE.ExtraTimeRequest);
   if (index % 8 === 5) return tellOnly(NOTIFICATION_TYPE.KeyboardMonitoringOff);
-  return index % 3 === 1
-    ? makeSearch(scene, turn(SEARCHES, index))
-    : makeConversation(scene, turn(CONVERSATIONS, index));
+  if (index % 3 === 1) return makeSearch(scene, random.pick(SEARCHES));
+  const { apps } = habitsOf(profile, time);
+  return makeConversation(
+    scene,
+    random.pick(CONVERSATIONS.filter(({ service }) => !service || apps.includes(service.name))),
+  );
+}
+
+/** At night the children sleep. */
+function avoidNight(time: number, timezone: string): number {
+  const { hour } = toTimezone(time, { timezone });
+  if (hour < 8) return time - 11 * HOUR;
+  return hour > 20 ? time - 4 * HOUR : time;
 }
 
 /** Two weeks of alerts, the newest first, among the children who have a device of their own. */
 export function makeAlerts(
   profiles: readonly ProfilePayload[],
   devices: readonly DevicePayload[],
-  accountUid: string,
+  { uid, master_account_uid, timezone }: AccountPayload,
   now: number,
 ): Alert[] {
   const watched = profiles.flatMap((profile) => {
@@ -212,12 +222,16 @@ export function makeAlerts(
   });
   if (watched.length === 0) return [];
   const second = Math.floor(now / 1000) * 1000;
+  const random = createRandom('alerts');
   return Array.from({ length: ALERT_COUNT }, (_, index) =>
-    makeAlert({
-      index,
-      accountUid,
-      time: second - 20 * MINUTE - index * ((14 * DAY) / ALERT_COUNT),
-      ...turn(watched, index),
-    }),
+    makeAlert(
+      {
+        index,
+        accountUid: master_account_uid ?? uid,
+        time: avoidNight(second - 20 * MINUTE - index * ((14 * DAY) / ALERT_COUNT), timezone),
+        ...random.pick(watched),
+      },
+      random,
+    ),
   );
 }

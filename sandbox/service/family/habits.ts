@@ -1,5 +1,6 @@
 import type { ProfilePayload } from '~/api/payloads/profiles';
 import { WEB_CATEGORY_IDS, type WebCategoryKey } from '~/state/rules/webCategories';
+import { APPS } from './apps';
 
 export interface Site {
   host: string;
@@ -25,8 +26,10 @@ export interface Contact {
 
 /** What a child of some age does with a device. */
 export interface Habits {
-  /** From when, and before when, on a school day. */
+  /** The first and the last hour of the day with a device. */
   hours: readonly [first: number, last: number];
+  /** Allowed on a school day; twice as much at weekends. */
+  dailyMinutes: number;
   apps: readonly string[];
   sites: readonly Site[];
   videos: readonly Video[];
@@ -84,8 +87,11 @@ const FAMILY_CONTACTS: readonly Contact[] = [
   { name: 'Oma Inge', phone: '+493010000002' },
 ];
 
+const STUDY_APPS = APPS.filter(({ category }) => category === 'Education').map(({ name }) => name);
+
 const YOUNG: Habits = {
   hours: [14, 19],
+  dailyMinutes: 60,
   apps: ['Pony Farm', 'Maths Monsters', 'Paint Box', 'YouTube', 'Block Builder'],
   sites: [
     site('kinderlexikon.example', 'educational', 97),
@@ -100,6 +106,7 @@ const YOUNG: Habits = {
 
 const MIDDLE: Habits = {
   hours: [7, 20],
+  dailyMinutes: 120,
   apps: ['WhatsApp', 'YouTube', 'Roblox', 'Vocabulary Trainer', 'Camera', 'Snapchat', 'Paint Box'],
   sites: [
     site('vokabeln.example', 'educational', 96),
@@ -114,7 +121,8 @@ const MIDDLE: Habits = {
 };
 
 const TEEN: Habits = {
-  hours: [7, 22],
+  hours: [7, 20],
+  dailyMinutes: 150,
   apps: [
     'WhatsApp',
     'Instagram',
@@ -126,6 +134,7 @@ const TEEN: Habits = {
     'ChatGPT',
   ],
   sites: [
+    site('geschichte-lernen.example', 'educational', 95),
     site('fussball-heute.example', 'sports', 90),
     site('nachrichten.example', 'news', 84),
     site('code-lernen.example', 'technology', 95),
@@ -156,4 +165,14 @@ export function habitsOf(profile: ProfilePayload, now: number): Habits {
   const age = ageOf(profile, now);
   if (age < 11) return YOUNG;
   return age < 14 ? MIDDLE : TEEN;
+}
+
+/** While homework is to be done, nothing else works. */
+export function whileStudying(habits: Habits): Habits {
+  return {
+    ...habits,
+    apps: STUDY_APPS.filter((name) => habits.apps.includes(name)),
+    sites: habits.sites.filter(({ category }) => category === WEB_CATEGORY_IDS.educational),
+    videos: [],
+  };
 }

@@ -1,133 +1,21 @@
 import type { DevicePayload, DeviceUserPayload } from '~/api/payloads/devices';
-import type {
-  GenderPayload,
-  ProfileLocationPayload,
-  ProfilePayload,
-} from '~/api/payloads/profiles';
-import { birthDateOf, DAY, HOUR, MINUTE, serviceTime } from './times';
+import type { ProfileLocationPayload, ProfilePayload } from '~/api/payloads/profiles';
+import {
+  type AccountKind,
+  type ChildPlan,
+  type DevicePlan,
+  HOUSEHOLDS,
+  type Spot,
+} from './households';
+import { birthDateOf, DAY, serviceTime } from './times';
 
 export interface Child {
   profile: ProfilePayload;
   devices: DevicePayload[];
 }
 
-export interface Spot {
-  latitude: number;
-  longitude: number;
-  street: string;
-  place?: string;
-}
-
-export const HOME: Spot = {
-  latitude: 52.5326,
-  longitude: 13.4133,
-  street: 'Kollwitzstraße 12',
-  place: 'Home',
-};
-export const SCHOOL: Spot = {
-  latitude: 52.5391,
-  longitude: 13.4266,
-  street: 'Erich-Weinert-Straße 70',
-};
-export const SPORTS: Spot = { latitude: 52.5441, longitude: 13.4049, street: 'Cantianstraße 24' };
-
-interface DevicePlan {
-  name: string;
-  platform: number;
-  type: string;
-  seenAgo: number;
-  online?: boolean;
-  tampered?: boolean;
-  delegated?: boolean;
-  /** Has been on a network that protects by itself. */
-  knowsSafeNetwork?: boolean;
-}
-
-interface ChildPlan {
-  name: string;
-  age: number;
-  gender: GenderPayload;
-  picture: string;
-  spot?: Spot;
-  seenAgo?: number;
-  linkedToSchool?: boolean;
-  devices: DevicePlan[];
-}
-
-const PLATFORM = { windows: 0, android: 2, ios: 4, chromebook: 5 };
-
 const LEFT_SAFE_NETWORK = 704;
-
-const CHILDREN: readonly ChildPlan[] = [
-  {
-    name: 'Mila',
-    age: 9,
-    gender: 'FEMALE',
-    picture: 'small',
-    spot: HOME,
-    seenAgo: 25 * MINUTE,
-    devices: [
-      {
-        name: "Mila's tablet",
-        platform: PLATFORM.android,
-        type: 'MOBILE',
-        seenAgo: 25 * MINUTE,
-        tampered: true,
-      },
-    ],
-  },
-  {
-    name: 'Jonas',
-    age: 16,
-    gender: 'MALE',
-    picture: 'boy',
-    spot: SPORTS,
-    seenAgo: 2 * MINUTE,
-    devices: [
-      {
-        name: "Jonas's iPhone",
-        platform: PLATFORM.ios,
-        type: 'MOBILE',
-        seenAgo: 2 * MINUTE,
-        online: true,
-      },
-      { name: 'Desk', platform: PLATFORM.windows, type: 'DESKTOP', seenAgo: 20 * HOUR },
-    ],
-  },
-  {
-    name: 'Élise',
-    age: 6,
-    gender: 'FEMALE',
-    picture: 'small',
-    devices: [],
-  },
-  {
-    name: 'Charlotte-Sophie',
-    age: 12,
-    gender: 'FEMALE',
-    picture: 'girl',
-    spot: SCHOOL,
-    seenAgo: 4 * MINUTE,
-    linkedToSchool: true,
-    devices: [
-      {
-        name: "Charlotte's phone",
-        platform: PLATFORM.android,
-        type: 'MOBILE',
-        seenAgo: 4 * MINUTE,
-        online: true,
-        knowsSafeNetwork: true,
-      },
-      {
-        name: 'School Chromebook',
-        platform: PLATFORM.chromebook,
-        type: 'DESKTOP',
-        seenAgo: 3 * HOUR,
-        delegated: true,
-      },
-    ],
-  },
-];
+const LOCATION_PERMISSION_REVOKED = 12;
 
 export const SCHOOL_UID = '3d5b0e8a-7c24-4c19-a6f0-92e1d7b54c33';
 
@@ -137,13 +25,18 @@ export function uidOf(kind: number, id: number): string {
   return `${digits(kind, 8)}-5b1d-4e6f-8a2c-${digits(id, 12)}`;
 }
 
-function makeLocation(spot: Spot, time: number, device: number): ProfileLocationPayload {
+function makeLocation(
+  spot: Spot,
+  time: number,
+  device: number,
+  type: number,
+): ProfileLocationPayload {
   return {
     latitude: spot.latitude,
     longitude: spot.longitude,
     accuracy: 24,
     time: serviceTime(time),
-    type: 1,
+    type,
     device,
     address: JSON.stringify({ addressLines: [spot.street], locality: 'Berlin' }),
   };
@@ -202,13 +95,14 @@ function makeChild(plan: ChildPlan, index: number, pictures: string, now: number
   );
   const firstDevice = devices[0];
   const seen = now - (plan.seenAgo ?? 0);
+  const locationType = plan.lacksLocationPermission ? LOCATION_PERMISSION_REVOKED : 1;
   return {
     devices,
     profile: {
       id,
       uid: uidOf(1, id),
       name: plan.name,
-      picture_url: `${pictures}/${plan.picture}.svg`,
+      picture_url: plan.picture && `${pictures}/${plan.picture}.svg`,
       device_count: devices.length,
       gender: plan.gender,
       birth_date: birthDateOf(plan.age, now),
@@ -221,19 +115,16 @@ function makeChild(plan: ChildPlan, index: number, pictures: string, now: number
       place_name: plan.spot?.place ?? null,
       status: {
         is_online: plan.devices.some((device) => device.online),
-        location: plan.spot && firstDevice ? makeLocation(plan.spot, seen, firstDevice.id) : null,
+        location:
+          plan.spot && firstDevice
+            ? makeLocation(plan.spot, seen, firstDevice.id, locationType)
+            : null,
       },
     },
   };
 }
 
-export function makeChildren(pictures: string, now: number): Child[] {
-  return CHILDREN.map((plan, index) => makeChild(plan, index, pictures, now));
-}
-
-/** A child whom only the school protects: linked, without a device of the family. */
-export function makeSchoolChild(pictures: string, now: number): Child {
-  const plan = CHILDREN.find((child) => child.linkedToSchool) ?? CHILDREN[0];
-  if (!plan) throw new Error('The sandbox has no child to link to a school');
-  return makeChild({ ...plan, devices: [] }, 0, pictures, now);
+export function makeChildren(kind: AccountKind, pictures: string, now: number): Child[] {
+  const plans: readonly ChildPlan[] = HOUSEHOLDS[kind];
+  return plans.map((plan, index) => makeChild(plan, index, pictures, now));
 }

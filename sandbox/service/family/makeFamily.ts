@@ -13,13 +13,12 @@ import type {
   TimeRestrictionsPayload,
 } from '~/api/payloads/rules';
 import { type Alert, makeAlerts } from './alerts';
+import type { AccountKind } from './households';
 import { DEMO_PARENT, makeAccount, makeGuestAccount } from './makeAccount';
-import { makeChildren, makeSchoolChild, uidOf } from './makeChildren';
+import { makeChildren, uidOf } from './makeChildren';
 import { makePlaces } from './makePlaces';
 import { makeRoutines, type Routine } from './routines';
 import { makeSchoolSide, type SchoolSide } from './school';
-
-export type AccountKind = 'family' | 'additional-parent' | 'empty' | 'school';
 
 /** What the service keeps of the signed-in parent and the family. Calls change it in place. */
 export interface Family {
@@ -71,15 +70,8 @@ const FEATURE_CODES = [
   'web_category_block',
 ];
 
-function makeMembers(kind: AccountKind, now: number) {
-  if (kind === 'empty') return [];
-  return kind === 'school'
-    ? [makeSchoolChild(PICTURES_PATH, now)]
-    : makeChildren(PICTURES_PATH, now);
-}
-
 export function makeFamily(kind: AccountKind, now: number): Family {
-  const children = makeMembers(kind, now);
+  const children = makeChildren(kind, PICTURES_PATH, now);
   const account = kind === 'additional-parent' ? makeGuestAccount(now) : makeAccount(now);
   const devices = children.flatMap((child) => child.devices);
   account.profiles_count = children.length;
@@ -87,7 +79,10 @@ export function makeFamily(kind: AccountKind, now: number): Family {
   if (kind === 'empty') account.school_linked_status = null;
 
   const profiles = children.map((child) => child.profile);
-  const familyUid = account.master_account_uid ?? account.uid;
+  const alerts = makeAlerts(profiles, devices, account, now);
+  if (kind === 'calm') {
+    for (const { notification } of alerts) notification.viewed_at ??= notification.created_at;
+  }
 
   return {
     account,
@@ -114,7 +109,7 @@ export function makeFamily(kind: AccountKind, now: number): Family {
         .map(({ profile }) => [profile.uid, makeRoutines(profile.id)]),
     ),
     places: profiles.length > 0 ? makePlaces() : [],
-    alerts: makeAlerts(profiles, devices, familyUid, now),
+    alerts,
     schools: new Map(
       profiles
         .filter((profile) => profile.is_corvadelstudent_linked)

@@ -1,5 +1,6 @@
 import type { PlacePayload } from '~/api/payloads/places';
-import { HOME, SCHOOL, SPORTS, type Spot, uidOf } from './makeChildren';
+import { HOME, SCHOOL, SPORTS, type Spot } from './households';
+import { uidOf } from './makeChildren';
 
 function makePlace(name: string, spot: Spot, radius: number, index: number): PlacePayload {
   return {

@@ -25,17 +25,21 @@ function hours(...list: readonly number[]): number {
 
 const NIGHT = hours(0, 1, 2, 3, 4, 5, 22, 23);
 
-export function makeTimeRestrictions(age: number, deviceCount: number): TimeRestrictionsPayload {
-  const minutes = age < 11 ? 60 : 150;
+export function makeTimeRestrictions(
+  profile: ProfilePayload,
+  now: number,
+): TimeRestrictionsPayload {
+  const minutes = habitsOf(profile, now).dailyMinutes;
+  const deviceCount = profile.device_ids.length;
   return {
     time_ranges: everyDay(NIGHT),
-    quotas: { ...everyDay(minutes), fri: minutes + 30, sat: minutes * 2, sun: minutes * 2 },
+    quotas: { ...everyDay(minutes), sat: minutes * 2, sun: minutes * 2 },
     is_weekdays_quota: true,
     is_weekend_quota: true,
     is_multi_devices: deviceCount > 1,
     is_daily_limit: deviceCount > 0,
     is_lock_navigation: true,
-    is_lock_computer: age < 14,
+    is_lock_computer: ageOf(profile, now) < 14,
     is_report_alerts: true,
   };
 }
@@ -164,7 +168,7 @@ export function makeRules(
   const blocked = new Set<string>(HARMFUL_WEB_CATEGORIES);
   return {
     profile: profile.id,
-    time_restrictions: makeTimeRestrictions(age, devices.length),
+    time_restrictions: makeTimeRestrictions(profile, now),
     web: {
       is_category_list: true,
       is_allow_unknown_sites: age > 12,

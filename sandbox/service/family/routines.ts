@@ -13,6 +13,9 @@ export interface Routine {
   schedules: RoutineSchedulePayload[];
 }
 
+/** On school days, from the full hour on. */
+export const HOMEWORK_HOUR = 16;
+
 const SCHOOL_DAYS = ROUTINE_WEEKDAYS.slice(0, 5);
 const SCHOOL_NIGHTS = ['MO', 'TU', 'WE', 'TH', 'SU'];
 
@@ -33,13 +36,13 @@ function makeSchedule(
   };
 }
 
-/** Homework without games, and nights without devices. */
+/** Homework without games, and nights without devices, which is off so that nights don't differ. */
 export function makeRoutines(profileId: number): Routine[] {
-  const base = { paused: false, enabled: true };
   return [
     {
       routine: {
-        ...base,
+        paused: false,
+        enabled: true,
         uid: uidOf(10, profileId),
         name: 'Homework',
         description: 'Only educational websites',
@@ -56,11 +59,12 @@ export function makeRoutines(profileId: number): Routine[] {
           },
         },
       },
-      schedules: [makeSchedule(uidOf(11, profileId), SCHOOL_DAYS, '15:30', 60)],
+      schedules: [makeSchedule(uidOf(11, profileId), SCHOOL_DAYS, `${HOMEWORK_HOUR}:00`, 60)],
     },
     {
       routine: {
-        ...base,
+        paused: false,
+        enabled: false,
         uid: uidOf(12, profileId),
         name: 'Bedtime',
         description: 'Devices blocked completely',

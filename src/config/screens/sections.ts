@@ -59,5 +59,6 @@ export const FORM_NAME = {
   lockScreen: 'lockScreen',
   twoFactorAuth: 'twoFactorAuth',
   recoveryPhoneVerification: 'recoveryPhoneVerification',
+  profileAdd: 'profileAdd',
 } as const;
 export type FormName = (typeof FORM_NAME)[keyof typeof FORM_NAME];

@@ -10,6 +10,15 @@ import { useScreenSize } from '~/shell/screen/useScreenSize';
 import { shouldShowNotificationBadge } from '~/state/alerts/notificationsSelectors';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { openNotificationsCenter } from '~/state/navigation/openers/alerts';
+import './AccountMorePage.css';
+
+function AccountMoreTitleLogo() {
+  return (
+    <h1 className="par-account-more__title">
+      <BrandLogoImage />
+    </h1>
+  );
+}
 
 /** What the menu's page has around it, with and without a child. A desktop has it in its top bar. */
 export function useAccountMorePage() {
@@ -28,7 +37,7 @@ export function useAccountMorePage() {
   return {
     isDesktop,
     menuLayout: isDesktop ? 'desktop' : 'mobile',
-    title: isDesktop ? undefined : <BrandLogoImage />,
+    title: isDesktop ? undefined : <AccountMoreTitleLogo />,
     titleAction: isDesktop ? undefined : notifications,
   } as const;
 }

@@ -60,7 +60,7 @@ export const Link = memo(function Link({
   referrerPolicy,
   ...others
 }: LinkProps) {
-  const shared = { 'aria-label': ariaLabel, 'data-testid': testId };
+  const shared = { 'aria-label': ariaLabel ?? others['aria-label'], 'data-testid': testId };
   const content = (
     <>
       {icon && iconPosition === 'left' && <span className="rck-link__icon--left">{icon}</span>}

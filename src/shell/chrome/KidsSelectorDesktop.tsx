@@ -3,11 +3,11 @@ import { translate } from '~/config/translate';
 import { kitClassNames } from '~/kit/base/classNames';
 import { Icon } from '~/kit/icons/Icon';
 import { IconFamily, IconSize, IconType } from '~/kit/icons/iconType';
-import { Tooltip } from '~/kit/overlay/Tooltip';
 import { CircleButton } from './CircleButton';
 import { KidsSelectorDesktopItem } from './KidsSelectorDesktopItem';
 import { KidsSelectorDesktopProfileItem } from './KidsSelectorDesktopProfileItem';
 import type { KidsSelectorDesktopProps } from './kidsSelectorBinding';
+import { RailTooltip } from './RailTooltip';
 import { ScrollArrow } from './ScrollArrow';
 import { getScrollBehavior } from './scrollBehavior';
 import { useFocusScrollIntoView } from './useFocusScrollIntoView';
@@ -75,7 +75,7 @@ export function KidsSelectorDesktop({
                 onClick={() => choose(profile.id, () => onClickProfile({ profile, layout }))}
               />
             ))}
-            <Tooltip title={translate('Add a child')} placement="right">
+            <RailTooltip title={translate('Add a child')}>
               <CircleButton
                 icon={<Icon type={IconType.plus} size={IconSize.lg} />}
                 size="large"
@@ -84,7 +84,7 @@ export function KidsSelectorDesktop({
                 className="par-kids-selector-desktop__add-child-button"
                 onClick={() => onAddProfile({ layout })}
               />
-            </Tooltip>
+            </RailTooltip>
           </div>
         </div>
       </div>

@@ -4,9 +4,9 @@ import { TransparentButton } from '~/kit/buttons/TransparentButton';
 import { Avatar } from '~/kit/icons/Avatar';
 import type { AvatarIconProps } from '~/kit/icons/AvatarIcon';
 import { AvatarSize } from '~/kit/icons/avatarSize';
-import { Tooltip } from '~/kit/overlay/Tooltip';
 import { Text } from '~/kit/text/Text';
 import type { AvatarContent } from './KidsSelectorMobileItem';
+import { RailTooltip } from './RailTooltip';
 
 interface KidsSelectorDesktopItemProps {
   readonly isActive: boolean;
@@ -25,11 +25,7 @@ export function KidsSelectorDesktopItem({
   onClick,
 }: KidsSelectorDesktopItemProps) {
   return (
-    <Tooltip
-      title={label}
-      placement="right"
-      triggerClassName="par-kids-selector-desktop__tooltip-trigger"
-    >
+    <RailTooltip title={label}>
       <TransparentButton
         role="menuitem"
         aria-label={label}
@@ -66,6 +62,6 @@ export function KidsSelectorDesktopItem({
           )}
         </span>
       </TransparentButton>
-    </Tooltip>
+    </RailTooltip>
   );
 }

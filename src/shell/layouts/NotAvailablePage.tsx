@@ -18,7 +18,7 @@ export function Page() {
     <EmptyScreen
       illustration={quietIllustration}
       title={translate('Not available yet')}
-      text={translate('This page will be here with one of the next updates.')}
+      text={translate('This will be here with one of the next updates.')}
     />
   );
   if (!isAboutChild) {

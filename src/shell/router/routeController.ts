@@ -1,8 +1,9 @@
 import type { ComponentType } from 'react';
 import { reportError } from '~/platform/report';
 import type { AppStore } from '~/state/core/createAppStore';
-import { replaceRoute, type RouterHistory } from '~/state/navigation/history';
+import { replaceRoute } from '~/state/navigation/history';
 import type { RouteParams } from '~/state/navigation/routingSlice';
+import type { AppHistory } from '~/state/navigation/scrollHistory';
 import { enterRoot } from '~/state/session/rootEntryThunks';
 import { createRouteMatcher, type RouteMatch } from './matchRoute';
 import { createHookRunner } from './runHooks';
@@ -29,7 +30,7 @@ export interface RouteController {
 /** Follows the store's location: boots, runs the hooks of the address and fetches its page. */
 export function createRouteController(
   routes: readonly RouteNode[],
-  history: RouterHistory,
+  history: AppHistory,
   store: AppStore,
 ): RouteController {
   const findRoute = createRouteMatcher(routes);
@@ -54,7 +55,9 @@ export function createRouteController(
       if (latest !== match) return;
       runHooks(match);
       const { Page } = await loading;
-      if (latest === match) show({ kind: 'page', name: page.name, params, Page, Layout });
+      if (latest !== match) return;
+      show({ kind: 'page', name: page.name, params, Page, Layout });
+      history.restoreScroll();
     } catch (error) {
       reportError(error, { extra: { page: page.name } });
       if (latest === match) show({ kind: 'failure' });

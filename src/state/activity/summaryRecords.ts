@@ -51,13 +51,12 @@ interface Breakdown {
 
 function checkTotal(
   { total, underDefaults, underRoutines }: Breakdown,
-  name: string,
+  message: string,
   payload: object,
 ) {
   if (underDefaults == null && underRoutines == null) return;
   const sum = (underRoutines ?? []).reduce((result, part) => result + part, underDefaults ?? 0);
   if (sum === total) return;
-  const message = `Screentime summary ${name}: Total and rules screentime mismatch`;
   reportError(new Error(message), { level: 'error', extra: { payload } });
 }
 
@@ -80,7 +79,11 @@ export const ScreenTimeHourRecord = {
       underDefaults: default_rules_screen_time,
       underRoutines: routines_screen_time?.map(({ seconds }) => seconds),
     };
-    checkTotal(breakdown, 'selected day', payload);
+    checkTotal(
+      breakdown,
+      'Screentime summary selected day: Total and rules screentime mismatch',
+      payload,
+    );
     return hourRecord.create({
       hour: payload.hour,
       minutes: toSixtieths(screen_time_seconds),
@@ -110,7 +113,7 @@ export const ScreenTimeDayRecord = {
       underDefaults: default_rules_minutes,
       underRoutines: routines_minutes?.map((routine) => routine.minutes),
     };
-    checkTotal(breakdown, 'range', payload);
+    checkTotal(breakdown, 'Screentime summary range: Total and rules screentime mismatch', payload);
     return dayRecord.create({
       day: date.slice(8, 10),
       date,

@@ -9,6 +9,7 @@ import {
   ignoreElements,
   map,
   merge,
+  type MonoTypeOperatorFunction,
   of,
   switchMap,
 } from 'rxjs';
@@ -54,10 +55,12 @@ export function removeNotificationCaches(api: Api): void {
   api.notificationCenterUnreadCount.removeCache();
 }
 
-const reportAndGoOn = catchError((error: unknown) => {
-  reportError(error);
-  return EMPTY;
-});
+function reportAndGoOn<T>(): MonoTypeOperatorFunction<T> {
+  return catchError((error: unknown) => {
+    reportError(error);
+    return EMPTY;
+  });
+}
 
 const itemsFlow: Flow = (action$, _state$, { api }) =>
   action$.pipe(
@@ -95,7 +98,7 @@ const unreadCountFlow: Flow = (action$, _state$, { api }) =>
             unreadAlertsByProfile: countUnreadAlertsByProfile(counts),
           }),
         ),
-        reportAndGoOn,
+        reportAndGoOn(),
       );
     }),
   );
@@ -135,7 +138,7 @@ const markViewedFlow: Flow = (action$, state$, { api }) =>
           removeNotificationCaches(api);
           return revoked;
         }),
-        reportAndGoOn,
+        reportAndGoOn(),
       );
     }),
   );
@@ -147,7 +150,7 @@ const markAllViewedFlow: Flow = (action$, _state$, { api }) =>
       from(api.notificationCenterMarkAsViewed.post({ all: true }, null, { accountUid })).pipe(
         map(() => removeNotificationCaches(api)),
         ignoreElements(),
-        reportAndGoOn,
+        reportAndGoOn(),
       ),
     ),
   );

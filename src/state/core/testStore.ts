@@ -1,14 +1,36 @@
+import type { UnknownAction } from '@reduxjs/toolkit';
+import { createEpicMiddleware } from 'redux-observable';
+import type { Observable } from 'rxjs';
 import { api } from '~/api/client';
 import { installTestService, json } from '~/api/testService';
-import { createAppStore } from './createAppStore';
+import { format, page, trackPageLoaded } from '~/observers/track';
+import { type AppStore, createAppStore } from './createAppStore';
+import { combineFlows, type EpicDependencies, type Flow } from './flow';
+import type { RootState } from './rootState';
 
 type Answer = object | null | (() => Response | Promise<Response>);
+
+/** A store in which these flows run, for tests. */
+export function createStoreWithFlows(flows: readonly Flow[]): AppStore {
+  const middleware = createEpicMiddleware<unknown, unknown, RootState, EpicDependencies>({
+    dependencies: { api, analytics: { format, page, trackPageLoaded } },
+  });
+  const store = createAppStore({ middleware: [middleware] });
+  const run = combineFlows(...flows);
+  middleware.run((action$, state$, dependencies) =>
+    run(action$ as Observable<UnknownAction>, state$, dependencies),
+  );
+  return store;
+}
 
 /**
  * A store whose service answers by method and path, as in "GET v1/accounts/me", for tests. What is
  * not listed is refused with a 500. Gives what was asked, in the same form and with the body.
  */
-export function createTestStore(answers: Readonly<Record<string, Answer>> = {}) {
+export function createTestStore(
+  answers: Readonly<Record<string, Answer>> = {},
+  flows: readonly Flow[] = [],
+) {
   const asked: { call: string; body: unknown }[] = [];
 
   installTestService(({ method, url, body }) => {
@@ -27,5 +49,9 @@ export function createTestStore(answers: Readonly<Record<string, Answer>> = {}) 
     tokens: { accessToken: 'access', refreshToken: 'refresh' },
     clientCredentials: { client_id: 'id', client_secret: 'secret' },
   });
-  return { store: createAppStore(), asked, callsMade: () => asked.map(({ call }) => call) };
+  return {
+    store: createStoreWithFlows(flows),
+    asked,
+    callsMade: () => asked.map(({ call }) => call),
+  };
 }

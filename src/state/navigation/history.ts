@@ -52,7 +52,12 @@ function toRouterLocation({ pathname, search, key }: Location, action: string): 
 
 export function createRouterMiddleware(history: BaseHistory): Middleware {
   return () => (next) => (action) => {
-    if (pushRoute.match(action)) return history.push(toHistoryTarget(action.payload));
+    if (pushRoute.match(action)) {
+      const target = toHistoryTarget(action.payload);
+      // As with a link: going where one is already adds no step to the way back.
+      const isHere = history.createHref(target) === history.createHref(history.location);
+      return isHere ? history.replace(target) : history.push(target);
+    }
     if (replaceRoute.match(action)) return history.replace(toHistoryTarget(action.payload));
     if (goBackRoute.match(action)) return history.back();
     if (goRoute.match(action)) return history.go(action.payload);

@@ -21,6 +21,8 @@ export interface AppHistory extends RouterHistory {
   /** An element under a key is restored with its page; without an element, the key is forgotten. */
   readonly registerScrollElement: (key: string, element: Scroller | null) => void;
   readonly scrollToTop: () => void;
+  /** To be called when the page of the current location is drawn. */
+  readonly restoreScroll: () => void;
 }
 
 function scrollWhenLongEnough(scroller: Scroller, [left, top]: ScrollPosition): void {
@@ -37,6 +39,7 @@ function scrollWhenLongEnough(scroller: Scroller, [left, top]: ScrollPosition): 
 export function addScrollRestoration(history: RouterHistory, store: ScrollStore): AppHistory {
   const elements = new Map<string, Scroller>();
   let current = history.getLocation();
+  let isRestoreDue = false;
 
   function getScrollers(): [key: string, scroller: Scroller][] {
     const page = globalThis.document?.scrollingElement;
@@ -53,7 +56,6 @@ export function addScrollRestoration(history: RouterHistory, store: ScrollStore)
     }
   }
 
-  /** Waits for the page of the new location to be drawn. */
   function updateScroll(): void {
     if (getScrollers().length === 0) return;
     requestAnimationFrame(() => {
@@ -74,7 +76,8 @@ export function addScrollRestoration(history: RouterHistory, store: ScrollStore)
     if (MODAL_PATH.test((isReturn ? left : location).pathname)) return;
     if (isReturn) store.dispatch(deleteScrollPositions(left.key));
     else if (left) savePositions(left);
-    updateScroll();
+    // Until the next page is there, the one before stays as it was left.
+    isRestoreDue = true;
   });
 
   return {
@@ -89,6 +92,10 @@ export function addScrollRestoration(history: RouterHistory, store: ScrollStore)
     scrollToTop: () => {
       if (current) store.dispatch(deleteScrollPositions(current.key));
       updateScroll();
+    },
+    restoreScroll: () => {
+      if (isRestoreDue) updateScroll();
+      isRestoreDue = false;
     },
   };
 }

@@ -1,19 +1,33 @@
-import { createReducer } from '@reduxjs/toolkit';
-
-/** Whether a parent can still grant the extra time that a child asked for. */
-export interface ExtraTimeRequestStatusRecord {
-  readonly canResolve: boolean;
-  readonly reason: string | null;
-}
+import { createAction, createReducer } from '@reduxjs/toolkit';
+import { ExtraTimeRequestStatusRecord } from './extraTimeRequestRecord';
 
 export interface ExtraTimeRequestState {
   readonly state: 'IDLE' | 'LOADING' | 'LOADED' | 'ERROR';
   readonly status: ExtraTimeRequestStatusRecord;
 }
 
+export const requestExtraTimeStatus = createAction<{ profileUid: string }>(
+  'REQUEST_EXTRA_TIME_STATUS',
+);
+export const receiveExtraTimeStatus = createAction<ExtraTimeRequestStatusRecord>(
+  'RECEIVE_EXTRA_TIME_STATUS',
+);
+export const resetExtraTimeStatus = createAction('RESET_EXTRA_TIME_STATUS');
+export const extraTimeStatusError = createAction('EXTRA_TIME_STATUS_ERROR');
+
 const defaultState: ExtraTimeRequestState = {
   state: 'IDLE',
-  status: { canResolve: false, reason: null },
+  status: ExtraTimeRequestStatusRecord.create(),
 };
 
-export const extraTimeRequestReducer = createReducer(defaultState, () => undefined);
+export const extraTimeRequestReducer = createReducer(defaultState, (builder) => {
+  builder
+    // What holds for one child says nothing of the next.
+    .addCase(requestExtraTimeStatus, () => ({ ...defaultState, state: 'LOADING' }))
+    .addCase(receiveExtraTimeStatus, (_state, { payload }) => ({
+      state: 'LOADED',
+      status: payload,
+    }))
+    .addCase(resetExtraTimeStatus, () => defaultState)
+    .addCase(extraTimeStatusError, (state) => ({ ...state, state: 'ERROR' }));
+});

@@ -1,9 +1,6 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { filter, map, merge, switchMap, takeUntil, timer } from 'rxjs';
-import {
-  APP_RATE_RULE_TYPE,
-  getLastRuleTypeModified,
-} from '~/state/account/appRatingSlice';
+import { APP_RATE_RULE_TYPE, getLastRuleTypeModified } from '~/state/account/appRatingSlice';
 import type { Flow } from '~/state/core/flow';
 import { clearState } from '~/state/core/rootReducer';
 import type { RootState } from '~/state/core/rootState';
@@ -45,13 +42,11 @@ function isRoutineChange({ type, payload }: UnknownAction): boolean {
   return status === 'success' && operation !== 'read';
 }
 
-function isTimeLimitChange({ type, ...action }: UnknownAction, state: RootState): boolean {
+function isTimeLimitChange({ type, payload }: UnknownAction, state: RootState): boolean {
   if (type !== 'RECEIVE_MODIFIED_PROFILE_RULES') return false;
-  const { modifiedRule } = { ...action, ...(action['payload'] as object | undefined) } as {
-    modifiedRule?: string;
-  };
-  return modifiedRule
-    ? modifiedRule === 'time_limits'
+  const rule = (payload as { modifiedRule?: string } | undefined)?.modifiedRule;
+  return rule
+    ? rule === 'time_limits'
     : getLastRuleTypeModified(state) === APP_RATE_RULE_TYPE.DailyTimeLimits;
 }
 

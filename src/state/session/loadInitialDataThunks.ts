@@ -1,38 +1,59 @@
+import {
+  hasMasterAccount,
+  isMultiparentFeatureFlagEnabledInOptions,
+} from '~/state/account/accountSelectors';
 import { fetchAccountOptions } from '~/state/account/accountOptionsThunks';
 import {
   fetchAccount,
   fetchMasterAccountData,
   fetchMultiparentFeatureFlag,
 } from '~/state/account/accountThunks';
-import {
-  hasMasterAccount,
-  isMultiparentFeatureFlagEnabledInOptions,
-} from '~/state/account/accountSelectors';
+import { loadFeatures } from '~/state/account/featuresThunks';
 import { fetchSharedAccountOptions } from '~/state/account/sharedOptionsThunks';
 import type { AppThunk } from '~/state/core/rootState';
+import { fetchDevices } from '~/state/devices/devicesThunks';
 import { fetchParentDevices } from '~/state/devices/parentDeviceThunks';
+import { requestProfilePictures } from '~/state/profiles/picturesSlice';
 import { fetchAllProfileOptions } from '~/state/profiles/profileOptionsThunks';
 import { fetchProfiles } from '~/state/profiles/profilesThunks';
+import { fetchSchoolInfo } from '~/state/school/schoolInfoThunks';
 import { receiveData, requestFetchData, setIsDataFetched } from './appSlice';
+
+/** Every request starts as soon as what it needs is there, so that few wait for others. */
+function loadChildren(): AppThunk<Promise<void>> {
+  return async (dispatch) => {
+    await dispatch(fetchProfiles());
+    await Promise.all([dispatch(fetchAllProfileOptions()), dispatch(fetchSchoolInfo())]);
+  };
+}
+
+/** Whether several parents can share the family, unless the parent's options say so already. */
+function loadMultiparentFeature(): AppThunk<Promise<void>> {
+  return async (dispatch, getState) => {
+    await dispatch(fetchAccountOptions());
+    const isFlagKnown = isMultiparentFeatureFlagEnabledInOptions(getState());
+    if (hasMasterAccount(getState()) || isFlagKnown) return;
+    await dispatch(fetchMultiparentFeatureFlag());
+  };
+}
 
 /** What every screen relies on: who the parent is, the children, and what was chosen before. */
 export function loadInitialData(): AppThunk<Promise<void>> {
-  return async (dispatch, getState) => {
+  return async (dispatch) => {
     dispatch(requestFetchData());
     try {
       await dispatch(fetchAccount());
       await Promise.all([
-        dispatch(fetchAccountOptions()),
+        dispatch(loadChildren()),
+        dispatch(loadMultiparentFeature()),
+        dispatch(fetchDevices()),
+        dispatch(loadFeatures()),
         dispatch(fetchSharedAccountOptions()),
-        dispatch(fetchProfiles()),
         dispatch(fetchParentDevices()),
         dispatch(fetchMasterAccountData()),
+        // Nobody waits for these.
+        dispatch(requestProfilePictures({ purgeCache: true })),
       ]);
-      await dispatch(fetchAllProfileOptions());
-      const isFlagKnown = isMultiparentFeatureFlagEnabledInOptions(getState());
-      if (!hasMasterAccount(getState()) && !isFlagKnown) {
-        await dispatch(fetchMultiparentFeatureFlag());
-      }
     } finally {
       dispatch(receiveData());
     }

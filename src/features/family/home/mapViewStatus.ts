@@ -1,0 +1,40 @@
+import { getPlugin } from '~/platform/shell';
+import { getSharedAccountOption } from '~/state/account/sharedOptionsSlice';
+import type { RootState } from '~/state/core/rootState';
+import { hasProfilesWithMobileDevices } from '~/state/devices/familyDeviceSelectors';
+import { getFamilyLocationState } from '~/state/places/locationStatusSelectors';
+import { hasProfilesWithLocationAddress } from '~/state/profiles/profileSelectors';
+
+/** Why the family's map shows nothing, or not everybody. */
+export type MapViewStatus =
+  | 'opt_out_map_view'
+  | 'no_device_with_location_feature'
+  | 'no_device_with_permissions'
+  | 'only_in_apps'
+  | 'some_devices_with_missing_permissions'
+  | null;
+
+export type MapTab = 'map-view' | 'list-view';
+
+function isParentsHomeMapShown(state: RootState): boolean {
+  return getSharedAccountOption(state, 'showParentsHomeMap') !== false;
+}
+
+export function getMapViewStatus(state: RootState): MapViewStatus {
+  if (!isParentsHomeMapShown(state)) return 'opt_out_map_view';
+  if (!hasProfilesWithMobileDevices(state)) return 'no_device_with_location_feature';
+  const locationState = getFamilyLocationState(state);
+  if (locationState === 'disabled' || !hasProfilesWithLocationAddress(state)) {
+    return 'no_device_with_permissions';
+  }
+  // Only the phone's own maps are drawn here.
+  if (!getPlugin('NativeMaps')) return 'only_in_apps';
+  return locationState === 'partial' ? 'some_devices_with_missing_permissions' : null;
+}
+
+/** The map comes first where it has something to show. */
+export function getInitialMapTab(status: MapViewStatus): MapTab {
+  return status === null || status === 'some_devices_with_missing_permissions'
+    ? 'map-view'
+    : 'list-view';
+}

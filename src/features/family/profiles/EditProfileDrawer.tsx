@@ -1,0 +1,49 @@
+import { useSelector } from 'react-redux';
+import { FORM_NAME } from '~/config/screens/sections';
+import { translate } from '~/config/translate';
+import { Button } from '~/kit/buttons/Button';
+import { ButtonColor, ButtonSize, ButtonType } from '~/kit/buttons/buttonType';
+import type { DrawerProps } from '~/shell/hosts/drawerRegistry';
+import type { RootState } from '~/state/core/rootState';
+import { useAppDispatch } from '~/state/core/useAppDispatch';
+import { removeChildProfile } from '~/state/navigation/openers/profiles';
+import { getProfileOrEmpty } from '~/state/profiles/profileSelectors';
+import { ProfileDrawer } from './ProfileDrawer';
+import { saveChild } from './profileFormThunks';
+import { toFormValues } from './profileFormValues';
+import { useProfileForm } from './useProfileForm';
+
+export function EditProfileDrawer({
+  params,
+  ...props
+}: DrawerProps<{ readonly profileId: string }>) {
+  const dispatch = useAppDispatch();
+  const profileId = Number(params.profileId);
+  const profile = useSelector((state: RootState) => getProfileOrEmpty(state, profileId));
+  const { form, isSaving } = useProfileForm(toFormValues(profile), (values) =>
+    dispatch(saveChild(profileId, values)),
+  );
+  return (
+    <ProfileDrawer {...props} title={translate('Edit child')} form={form}>
+      <Button
+        block
+        size={ButtonSize.medium}
+        htmlType="submit"
+        form={FORM_NAME.profileAdd}
+        disabled={Boolean(form.getField('name').error)}
+        loading={isSaving}
+      >
+        {translate('Save')}
+      </Button>
+      <Button
+        block
+        size={ButtonSize.medium}
+        buttonType={ButtonType.plain}
+        color={ButtonColor.error}
+        onClick={() => void dispatch(removeChildProfile(profileId))}
+      >
+        {translate('Remove')}
+      </Button>
+    </ProfileDrawer>
+  );
+}

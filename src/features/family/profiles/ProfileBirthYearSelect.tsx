@@ -1,0 +1,36 @@
+import { NO_BIRTHDAY } from '~/config/codes/devices';
+import { formatBirthYear } from '~/config/dates/birthDate';
+import { translate } from '~/config/translate';
+import { DropdownOption } from '~/kit/overlay/DropdownOption';
+import type { Field } from '~/state/core/useForm';
+import { ProfileSelect } from './ProfileSelect';
+
+const OLDEST_AGE = 100;
+const { noBirthDayUI } = NO_BIRTHDAY;
+
+function renderBirthYearOptions(birthDate: string) {
+  const thisYear = new Date().getFullYear();
+  const years = Array.from({ length: OLDEST_AGE + 1 }, (_, age) => String(thisYear - age));
+  return [noBirthDayUI, ...years].map((year) => (
+    <DropdownOption
+      key={year}
+      value={year === noBirthDayUI ? year : `${year}-01-01`}
+      text={year}
+      selected={birthDate.startsWith(year)}
+    />
+  ));
+}
+
+export function ProfileBirthYearSelect({ field }: { readonly field: Field<string> }) {
+  return (
+    <ProfileSelect
+      label={translate('Birth year')}
+      text={formatBirthYear(field.value)}
+      maxHeight={200}
+      testId="birthDate"
+      onChange={field.change}
+    >
+      {renderBirthYearOptions(field.value)}
+    </ProfileSelect>
+  );
+}

@@ -1,0 +1,32 @@
+import { FORM_NAME } from '~/config/screens/sections';
+import { translate } from '~/config/translate';
+import { FormTextField } from '~/shell/forms/FormTextField';
+import type { Form } from '~/state/core/useForm';
+import { ProfileBirthYearSelect } from './ProfileBirthYearSelect';
+import type { ProfileFormValues } from './profileFormValues';
+import { ProfileGenderSelect } from './ProfileGenderSelect';
+import './ProfileForm.css';
+
+/** What a parent tells about a child. The buttons that send it stand outside. */
+export function ProfileForm({ form }: { readonly form: Form<ProfileFormValues> }) {
+  return (
+    <form
+      id={FORM_NAME.profileAdd}
+      className="par-profile-form"
+      noValidate
+      autoComplete="off"
+      onSubmit={form.submit}
+    >
+      <FormTextField
+        field={form.getField('name')}
+        name="name"
+        label={translate('Name')}
+        placeholder={translate("Child's first name")}
+      />
+      <ProfileGenderSelect field={form.getField('gender')} />
+      <ProfileBirthYearSelect field={form.getField('birthDate')} />
+      {/* The keyboard's enter looks for a button within the form. */}
+      <input type="submit" hidden />
+    </form>
+  );
+}

@@ -1,0 +1,39 @@
+import { translate } from '~/config/translate';
+import { DropdownOption } from '~/kit/overlay/DropdownOption';
+import type { Field } from '~/state/core/useForm';
+import { GENDER, type Gender } from '~/state/profiles/profileRecord';
+import { ProfileSelect } from './ProfileSelect';
+
+const GENDERS = [GENDER.MALE, GENDER.FEMALE, GENDER.UNSPECIFIED];
+
+function getGenderLabel(gender: Gender): string {
+  switch (gender) {
+    case GENDER.FEMALE:
+      return translate('Girl');
+    case GENDER.MALE:
+      return translate('Boy');
+    default:
+      return translate('Prefer not to say');
+  }
+}
+
+export function ProfileGenderSelect({ field }: { readonly field: Field<Gender> }) {
+  return (
+    <ProfileSelect
+      label={translate('Gender')}
+      text={getGenderLabel(field.value)}
+      placeholder={translate('Select a gender')}
+      testId="gender"
+      onChange={(value) => field.change(value as Gender)}
+    >
+      {GENDERS.map((gender) => (
+        <DropdownOption
+          key={gender}
+          value={gender}
+          text={getGenderLabel(gender)}
+          selected={gender === field.value}
+        />
+      ))}
+    </ProfileSelect>
+  );
+}

@@ -1,0 +1,41 @@
+import { translate } from '~/config/translate';
+import { trackProfileUpdateFailed, trackProfileUpdateSucceeded } from '~/observers/helpers/account';
+import { fetchAccount } from '~/state/account/accountThunks';
+import type { AppThunk } from '~/state/core/rootState';
+import { showApiErrorToast } from '~/state/navigation/apiErrorToastThunks';
+import { closeDrawer } from '~/state/navigation/drawerSlice';
+import { openAddDevice } from '~/state/navigation/openers/profiles';
+import { showToast, TOAST_ICON_TICK } from '~/state/navigation/toastSlice';
+import { getProfileOrEmpty } from '~/state/profiles/profileSelectors';
+import { createProfile, updateProfile } from '~/state/profiles/profilesThunks';
+import { toFormValues, toProfileBody, type ProfileFormValues } from './profileFormValues';
+
+/** Creates the child and goes on with its first device. */
+export function addChild(values: ProfileFormValues): AppThunk<Promise<void>> {
+  return async (dispatch) => {
+    try {
+      const { payload } = await dispatch(createProfile(toProfileBody(values)));
+      dispatch(openAddDevice(payload.result));
+      await dispatch(fetchAccount());
+    } catch (error) {
+      dispatch(showApiErrorToast(error));
+    }
+  };
+}
+
+export function saveChild(profileId: number, values: ProfileFormValues): AppThunk<Promise<void>> {
+  return async (dispatch, getState) => {
+    const before = toFormValues(getProfileOrEmpty(getState(), profileId));
+    const after = { ...values, name: values.name.trim() };
+    try {
+      await dispatch(updateProfile({ ...toProfileBody(after), id: profileId }));
+      const { name } = getProfileOrEmpty(getState(), profileId);
+      dispatch(showToast(translate('{{name}} profile is updated', { name }), TOAST_ICON_TICK));
+      trackProfileUpdateSucceeded(before, after);
+      dispatch(closeDrawer());
+    } catch (error) {
+      trackProfileUpdateFailed(before, after);
+      dispatch(showApiErrorToast(error));
+    }
+  };
+}

@@ -1,0 +1,43 @@
+import { useSelector } from 'react-redux';
+import { tenant } from '~/config/tenant';
+import { translate } from '~/config/translate';
+import { kitClassNames } from '~/kit/base/classNames';
+import { isBrowser } from '~/platform/platformId';
+import type { RootState } from '~/state/core/rootState';
+import { isLoadingInitialData } from '~/state/session/appSelectors';
+import { ParLoader } from './ParLoader';
+import './GlobalSpinner.css';
+
+interface SpinnerOverlayProps {
+  readonly show: boolean;
+  readonly text?: string;
+  readonly className?: string;
+}
+
+export function SpinnerOverlay({ show, text, className }: SpinnerOverlayProps) {
+  if (!show) return null;
+  return (
+    <div className={kitClassNames('spinner', className)}>
+      <ParLoader size="small" />
+      {text && <p>{text}</p>}
+    </div>
+  );
+}
+
+const isOpeningDashboard = (state: RootState) => !isBrowser() && state.autologin.isFetching;
+
+/** Covers the page while the session starts, and while the apps hand over to the dashboard. */
+export function GlobalSpinner() {
+  const isStarting = useSelector(isLoadingInitialData);
+  const isLeaving = useSelector(isOpeningDashboard);
+  if (isStarting || !isLeaving) return <SpinnerOverlay show={isStarting} />;
+
+  const portalName = tenant.tenant.common.tenant.shortname;
+  return (
+    <SpinnerOverlay
+      show
+      className="autologinSpinner"
+      text={translate('Now taking you to your desktop {{portalName}}', { portalName })}
+    />
+  );
+}

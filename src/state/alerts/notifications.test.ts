@@ -1,0 +1,155 @@
+import { beforeEach, describe, expect, it, vi } from 'vitest';
+import type { NotificationPayload } from '~/api/payloads/alerts';
+import { json } from '~/api/testService';
+import { NOTIFICATION_TYPE } from '~/config/codes/alerts';
+import { installReporter } from '~/platform/report';
+import { receiveAccount } from '~/state/account/accountSlice';
+import { receiveFeatures } from '~/state/account/featuresSlice';
+import { createTestStore } from '~/state/core/testStore';
+import { notificationFlows } from './notificationFlows';
+import {
+  getNotificationCenterItems,
+  getNotificationCenterStatus,
+  getUnreadAlertsCountByProfile,
+  getUnreadCountByFilter,
+  hasMoreNotificationCenterItems,
+  isNotificationItemViewed,
+  shouldShowNotificationBadge,
+} from './notificationsSelectors';
+import {
+  markAllNotificationsViewed,
+  markNotificationViewed,
+  requestNotifications,
+} from './notificationsSlice';
+
+const CENTER = 'v2/accounts/own/notification_center';
+const ITEMS = `GET ${CENTER}/items`;
+const COUNT = `GET ${CENTER}/unread_count`;
+const MARK = `POST ${CENTER}/mark_as_viewed`;
+const { ExtraTimeRequest, MessageAlert } = NOTIFICATION_TYPE;
+
+function makeItem(uid: string, minute: string, type: number = MessageAlert): NotificationPayload {
+  return {
+    uid,
+    notification_type: type,
+    created_at: `2026-05-04T10:${minute}:00Z`,
+    viewed_at: null,
+    profile_uid: 'ane',
+    account_uid: 'own',
+    device_uid: null,
+    is_enabled: true,
+    notification_data: { timeline_alert_key: `event-${uid}` },
+    version: 1,
+  };
+}
+
+const COUNTS = { profiles: { ane: { [MessageAlert]: 2, [ExtraTimeRequest]: 1 }, bob: { 1: 3 } } };
+
+function openStore(answers: Parameters<typeof createTestStore>[0]) {
+  const opened = createTestStore({ [COUNT]: COUNTS, ...answers }, notificationFlows);
+  opened.store.dispatch(receiveAccount({ id: 7, uid: 'own' }));
+  return opened;
+}
+
+function markViewed(notificationItemUid: string, skipMarkAsViewedRequest = false) {
+  return markNotificationViewed({
+    accountUid: 'own',
+    notificationItemUid,
+    skipMarkAsViewedRequest,
+  });
+}
+
+beforeEach(() => installReporter({ reportError: vi.fn(), addBreadcrumb: vi.fn() }));
+
+describe('the notification centre', () => {
+  it('counts what is unread once the service’s features are known', async () => {
+    const { store } = openStore({});
+    store.dispatch(receiveFeatures([]));
+    await vi.waitFor(() =>
+      expect(getUnreadCountByFilter(store.getState())).toEqual({
+        all: 6,
+        alerts: 2,
+        requests: 1,
+        other: 3,
+      }),
+    );
+    const state = store.getState();
+    expect(['ane', 'bob', ''].map((uid) => getUnreadAlertsCountByProfile(state, uid))).toEqual([
+      2, 0, 0,
+    ]);
+    expect(shouldShowNotificationBadge(state)).toBe(true);
+  });
+
+  it('lists pages that overlap without repeats, the newest first, until all are there', async () => {
+    let page = [makeItem('b', '30'), makeItem('a', '10')];
+    const { store } = openStore({ [ITEMS]: () => json({ items_list: page, total_count: 3 }) });
+    const listed = () => getNotificationCenterItems(store.getState()).map(({ uid }) => uid);
+    store.dispatch(requestNotifications({ accountUid: 'own', offset: 0 }));
+    await vi.waitFor(() => expect(listed()).toEqual(['b', 'a']));
+    expect(hasMoreNotificationCenterItems(store.getState())).toBe(true);
+
+    page = [makeItem('a', '10'), makeItem('c', '20')];
+    store.dispatch(requestNotifications({ accountUid: 'own', offset: 2 }));
+    await vi.waitFor(() => expect(listed()).toEqual(['b', 'c', 'a']));
+    expect(hasMoreNotificationCenterItems(store.getState())).toBe(false);
+  });
+
+  it('says so when a page can’t be had, and keeps the counts', async () => {
+    const { store } = openStore({});
+    store.dispatch(requestNotifications({ accountUid: 'own' }));
+    await vi.waitFor(() => expect(getNotificationCenterStatus(store.getState())).toBe('error'));
+    expect(getUnreadCountByFilter(store.getState()).all).toBe(6);
+  });
+});
+
+describe('a notification that a parent has seen', () => {
+  async function openWithItems(answers: Parameters<typeof createTestStore>[0]) {
+    const items_list = [makeItem('a', '30'), makeItem('b', '20'), makeItem('c', '10')];
+    const opened = openStore({ [ITEMS]: { items_list, total_count: 3 }, ...answers });
+    opened.store.dispatch(requestNotifications({ accountUid: 'own' }));
+    await vi.waitFor(() => {
+      expect(getNotificationCenterItems(opened.store.getState())).toHaveLength(3);
+      expect(getUnreadCountByFilter(opened.store.getState()).all).toBe(6);
+    });
+    opened.asked.length = 0;
+    return opened;
+  }
+
+  it('counts as read at once, and no count falls below zero', async () => {
+    const { store } = await openWithItems({});
+    for (const uid of ['a', 'a', 'b', 'c', 'unknown']) store.dispatch(markViewed(uid, true));
+    const state = store.getState();
+    expect(isNotificationItemViewed(state, 'a')).toBe(true);
+    expect(getUnreadCountByFilter(state)).toEqual({ all: 3, alerts: 0, requests: 1, other: 3 });
+    expect(state.notificationCenter.unreadAlertsByProfile).toEqual({});
+  });
+
+  it('is told to the service one by one, though a call fails', async () => {
+    const releases: (() => void)[] = [];
+    const { store, asked } = await openWithItems({
+      [MARK]: () =>
+        new Promise((resolve) =>
+          releases.push(() => resolve(json({}, releases.length === 1 ? 500 : 200))),
+        ),
+    });
+    store.dispatch(markViewed('a'));
+    store.dispatch(markViewed('b'));
+    store.dispatch(markViewed('c', true));
+    await vi.waitFor(() => expect(releases).toHaveLength(1));
+    releases[0]?.();
+    await vi.waitFor(() => expect(releases).toHaveLength(2));
+    releases[1]?.();
+    expect(asked.map(({ body }) => body)).toEqual([
+      { notification_item_uid: 'a' },
+      { notification_item_uid: 'b' },
+    ]);
+  });
+
+  it('like all others at once, leaves nothing unread', async () => {
+    const { store, callsMade } = await openWithItems({ [MARK]: {} });
+    store.dispatch(markAllNotificationsViewed('own'));
+    store.dispatch(markAllNotificationsViewed('own'));
+    expect(getUnreadCountByFilter(store.getState()).all).toBe(0);
+    expect(callsMade()).toEqual([MARK]);
+  });
+});
