@@ -39,12 +39,12 @@ export async function confirmOwnPhone(app: FrameLocator): Promise<void> {
 }
 
 export const test = base.extend<PhoneFixtures>({
-  phone: async ({ page }, use) => {
+  phone: async ({ page }, provide) => {
     await page.goto('/phone.html');
-    await use(holdPhone(page));
+    await provide(holdPhone(page));
   },
-  signInOnPhone: async ({ phone: { app, hostedPage } }, use) => {
-    await use(async () => {
+  signInOnPhone: async ({ phone: { app, hostedPage } }, provide) => {
+    await provide(async () => {
       await app.getByRole('button', { name: 'Log in' }).click();
       await hostedPage.getByRole('button', { name: 'Log in' }).click();
       await confirmOwnPhone(app);

@@ -26,15 +26,15 @@ interface Fixtures {
 
 export const test = base.extend<Fixtures>({
   sandbox: [
-    async ({ context, baseURL }, use) => {
+    async ({ context, baseURL }, provide) => {
       const url = baseURL ?? '';
       await context.addCookies([{ name: 'sandbox-world', value: randomUUID(), url }]);
-      await use(steer(context.request));
+      await provide(steer(context.request));
     },
     { auto: true },
   ],
-  signIn: async ({ page }, use) => {
-    await use(async (route = '/') => {
+  signIn: async ({ page }, provide) => {
+    await provide(async (route = '/') => {
       await page.goto(`/#${route}`);
       await page.getByRole('button', { name: 'Log in' }).click();
       await page.waitForURL(/\/#/);

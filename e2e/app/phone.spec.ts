@@ -81,7 +81,7 @@ test('a sign-in that the service refuses is told, and can be tried again', async
   signInOnPhone,
 }) => {
   const { app, hostedPage } = phone;
-  await sandbox.fail({ path: '/v1/oauth2/access_token/', status: 500, times: 1 });
+  await sandbox.fail({ path: '/v1/oauth2/access_token', status: 500, times: 1 });
   await app.getByRole('button', { name: 'Log in' }).click();
   await hostedPage.getByRole('button', { name: 'Log in' }).click();
   await expect(app.getByText("Something went wrong. Let's try that again")).toBeVisible();

@@ -7,7 +7,8 @@ test('a parent signs in on the hosted page and sees the children in order', asyn
   signIn,
 }) => {
   await signIn();
-  const names = page.getByText(/^(Charlotte-Sophie|Élise|Jonas|Mila)$/);
+  const kids = page.getByRole('menubar', { name: 'Kids profiles' });
+  const names = kids.getByText(/^(Charlotte-Sophie|Élise|Jonas|Mila)$/);
   await expect(names.first()).toBeVisible();
   expect(await names.allTextContents()).toEqual(['Charlotte-Sophie', 'Élise', 'Jonas', 'Mila']);
 });
@@ -17,13 +18,13 @@ test('nothing that signs a parent in stays in the address, the history or the st
   signIn,
 }) => {
   await signIn();
-  await expect(page.getByText('Mila')).toBeVisible();
-  const kept = await page.evaluate(() => JSON.stringify([location.href, { ...localStorage }]));
+  await expect(page.getByText('Mila').first()).toBeVisible();
+  const kept = await page.evaluate(() => JSON.stringify([location.href, localStorage]));
   expect(kept).not.toMatch(/code=|access-|refresh-|state=/);
   expect(kept).not.toContain(PASSWORD);
 
   await page.reload();
-  await expect(page.getByText('Mila')).toBeVisible();
+  await expect(page.getByText('Mila').first()).toBeVisible();
 });
 
 test('an expired access token is renewed once for all requests that wait', async ({
@@ -32,11 +33,11 @@ test('an expired access token is renewed once for all requests that wait', async
   signIn,
 }) => {
   await signIn();
-  await expect(page.getByText('Mila')).toBeVisible();
+  await expect(page.getByText('Mila').first()).toBeVisible();
   await sandbox.forgetCalls();
   await sandbox.fail({ path: '/v1/accounts/me', status: 401, body: {}, times: 1 });
   await page.reload();
-  await expect(page.getByText('Mila')).toBeVisible();
+  await expect(page.getByText('Mila').first()).toBeVisible();
   const renewals = (await sandbox.calls()).filter(({ path }) =>
     path.includes('access-cookie-token'),
   );

@@ -4,7 +4,7 @@ test('signing out on the web ends the session for good', async ({ page, signIn }
   await signIn('/account-more');
   await page.getByText('Logout').click();
   await expect(page.getByRole('heading', { name: 'Ready to start?' })).toBeVisible();
-  const kept = await page.evaluate(() => JSON.stringify([{ ...localStorage }, sessionStorage]));
+  const kept = await page.evaluate(() => JSON.stringify([localStorage, sessionStorage]));
   expect(kept).not.toMatch(/katharina|access-|refresh-/i);
 
   await page.goto('/');
@@ -36,7 +36,7 @@ test('a session that the service has ended leads to the start of the app', async
 }) => {
   await signInOnPhone();
   const refusal = { status: 401, body: { error: 'invalid_grant' } };
-  await sandbox.fail({ path: '/v1/oauth2/access_token/', ...refusal });
+  await sandbox.fail({ path: '/v1/oauth2/access_token', ...refusal });
   await phone.press('An hour');
   await expect(phone.app.getByRole('button', { name: 'Get started' })).toBeVisible();
 });

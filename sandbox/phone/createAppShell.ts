@@ -26,7 +26,7 @@ export function installAppShell(app: Window, options: AppShellOptions): void {
     },
   };
 
-  Object.defineProperty(app, 'localStorage', { value: createAppStorage() });
+  Object.defineProperty(app, 'localStorage', { value: createAppStorage(options.platform) });
   installAppClock(app, options.getClockOffset);
   Object.assign(app, { appShell: shell });
   app.addEventListener('DOMContentLoaded', () => {

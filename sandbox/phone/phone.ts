@@ -183,7 +183,7 @@ export function createPhone() {
   }
 
   function reinstall(): void {
-    eraseAppStorage();
+    eraseAppStorage(state.platform);
     start({ notifications: [], log: [] });
   }
 

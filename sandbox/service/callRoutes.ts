@@ -2,7 +2,9 @@ import { accountRoutes } from './calls/account';
 import { activityRoutes } from './calls/activity';
 import { alertRoutes } from './calls/alerts';
 import { appRoutes } from './calls/apps';
+import { contactRoutes } from './calls/contacts';
 import { deviceRoutes } from './calls/devices';
+import { deviceUserRoutes } from './calls/deviceUsers';
 import { drawingRoutes } from './calls/drawings';
 import { flagRoutes } from './calls/flags';
 import { optionRoutes } from './calls/options';
@@ -27,6 +29,8 @@ export const callRoutes: readonly Route[] = [
   ...optionRoutes,
   ...profileRoutes,
   ...deviceRoutes,
+  ...deviceUserRoutes,
+  ...contactRoutes,
   ...ruleRoutes,
   ...restrictionRoutes,
   ...routineRoutes,

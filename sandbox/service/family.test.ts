@@ -1,5 +1,6 @@
 import { beforeEach, expect, it } from 'vitest';
 import type { NotificationPayload, UnreadCountPayload } from '~/api/payloads/alerts';
+import type { DevicePayload } from '~/api/payloads/devices';
 import type { EventPayload, TimelinePayload, UrlDetailsPayload } from '~/api/payloads/events';
 import type { CountedItemsPayload, ItemsPayload } from '~/api/payloads/lists';
 import type { ProfilePayload } from '~/api/payloads/profiles';
@@ -234,4 +235,23 @@ it('filters notifications, and counts what is unread', async () => {
     }
     if (search_alert_key) await client.get(`${threats}/search_monitoring/${search_alert_key}`);
   }
+});
+
+it('gives a device to another child, and takes it away', async () => {
+  const [device] = await client.get<DevicePayload[]>(`${byId}/devices`);
+  const [user] = device?.users ?? [];
+  const getOwners = async () => {
+    const profiles = await client.get<ProfilePayload[]>('v1/~/profiles');
+    return profiles.filter(({ device_ids }) => device_ids.includes(device?.id ?? 0));
+  };
+  const [other] = (await client.get<ProfilePayload[]>('v1/~/profiles')).filter(
+    ({ device_count }) => device_count === 0,
+  );
+  await client.post(`v1/~/profiles/${other?.id}/devices`, {
+    user_uid: user?.uid,
+    mid: device?.uid,
+  });
+  expect((await getOwners()).map(({ id }) => id)).toEqual([other?.id]);
+  await client.remove(`v1/~/devices/${device?.uid}`);
+  expect(await getOwners()).toEqual([]);
 });

@@ -18,7 +18,7 @@ export const pages = {
   locationHistory: planned('LocationHistory'),
   addressSearch: planned('AddressSearch'),
   placesList: planned('PlacesList'),
-  installApp: planned('InstallApp'),
+  installApp: page('InstallApp', () => import('~/features/family/InstallAppPage')),
 
   profileDashboard: planned('ProfileDashboard'),
   screenTime: planned('ScreenTime'),

@@ -1,8 +1,14 @@
-import type { DeviceSettingsPayload, ParentDeviceBody } from '~/api/payloads/devices';
+import type {
+  DevicePayload,
+  DeviceSettingsPayload,
+  ParentDeviceBody,
+} from '~/api/payloads/devices';
 import type { Family } from '../family/makeFamily';
+import { settleProfileDevices } from '../family/settleDevices';
 import { serviceTime } from '../family/times';
-import { bodyOf, json, noContent, type Call } from '../http';
+import { bodyOf, json, noContent, type Call, type Handler } from '../http';
 import { route, type Route } from '../routes';
+import type { World } from '../world';
 import { authorized, notFound } from './authorized';
 
 const DEFAULT_SETTINGS: DeviceSettingsPayload = {
@@ -13,15 +19,22 @@ const DEFAULT_SETTINGS: DeviceSettingsPayload = {
   },
 };
 
-/** Some calls name a device by its id, some by its uid. */
-function findDevice(call: Call, family: Family) {
-  const name = call.params['deviceId'] ?? '';
-  return family.devices.find(({ id, uid }) => String(id) === name || uid === name);
+/** For calls about one device: some name it by its id, some by its uid. */
+export function ofDevice(
+  handler: (call: Call, world: World, device: DevicePayload) => Response,
+): Handler {
+  return authorized((call, world) => {
+    const name = call.params['deviceId'];
+    const device = world.family.devices.find(({ id, uid }) => String(id) === name || uid === name);
+    return device ? handler(call, world, device) : notFound('The device');
+  });
 }
 
 function findParentDevice(call: Call, family: Family) {
   return family.parentDevices.find(({ id }) => String(id) === call.params['parentDeviceId']);
 }
+
+const DEVICE = 'v1/accounts/:accountId/devices/:deviceId';
 
 export const deviceRoutes: readonly Route[] = [
   route(
@@ -29,29 +42,37 @@ export const deviceRoutes: readonly Route[] = [
     authorized((_call, { family }) => json(family.devices)),
   ),
   route(
-    'GET v1/accounts/:accountId/devices/:deviceId/settings',
-    authorized((call, { family }) => {
-      const device = findDevice(call, family);
-      if (!device) return notFound('The device');
-      return json(family.deviceSettings.get(device.id) ?? DEFAULT_SETTINGS);
+    `PUT ${DEVICE}`,
+    ofDevice((call, _world, device) => {
+      const { id, uid } = device;
+      return json(Object.assign(device, bodyOf<Partial<DevicePayload>>(call), { id, uid }));
     }),
   ),
   route(
-    'PUT v1/accounts/:accountId/devices/:deviceId/settings',
-    authorized((call, { family }) => {
-      const device = findDevice(call, family);
-      if (!device) return notFound('The device');
-      family.deviceSettings.set(device.id, bodyOf<DeviceSettingsPayload>(call));
-      return json(bodyOf<DeviceSettingsPayload>(call));
+    `DELETE ${DEVICE}`,
+    ofDevice((_call, { family }, device) => {
+      family.devices = family.devices.filter((other) => other !== device);
+      settleProfileDevices(family);
+      return noContent();
     }),
   ),
   route(
-    'GET v1/accounts/:accountId/devices/:deviceId/users/1/options',
-    authorized((call, { family }) =>
-      findDevice(call, family)
-        ? json([{ key: 'enabledCallsAndMessagesMonitoring', value: 'True' }])
-        : notFound('The device'),
+    `GET ${DEVICE}/settings`,
+    ofDevice((_call, { family }, { id }) =>
+      json(family.deviceSettings.get(id) ?? DEFAULT_SETTINGS),
     ),
+  ),
+  route(
+    `PUT ${DEVICE}/settings`,
+    ofDevice((call, { family }, { id }) => {
+      const settings = bodyOf<DeviceSettingsPayload>(call);
+      family.deviceSettings.set(id, settings);
+      return json(settings);
+    }),
+  ),
+  route(
+    `GET ${DEVICE}/users/1/options`,
+    ofDevice(() => json([{ key: 'enabledCallsAndMessagesMonitoring', value: 'True' }])),
   ),
   route(
     'GET v1/accounts/:accountId/parent-devices',

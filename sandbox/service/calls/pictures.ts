@@ -13,19 +13,31 @@ function putOnPin(picture: string): string {
   return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 96 96"><path d="${PIN}" fill="#fff" stroke="#cfcfff"/><clipPath id="round"><circle cx="48" cy="42" r="29"/></clipPath><g clip-path="url(#round)">${inner}</g></svg>`;
 }
 
+/** The picture as the family's map shows it: pale where the child was seen long ago. */
+function putInRing(picture: string, opacity: number): string {
+  const inner = picture.replace('<svg ', '<svg x="6" y="6" width="84" height="84" ');
+  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 96 96"><circle cx="48" cy="48" r="47" fill="#fff" stroke="#cfcfff"/><clipPath id="round"><circle cx="48" cy="48" r="42"/></clipPath><g clip-path="url(#round)" opacity="${opacity}">${inner}</g></svg>`;
+}
+
+const FORMS: Readonly<Partial<Record<string, (picture: string) => string>>> = {
+  markers: putOnPin,
+  enabled: (picture) => putInRing(picture, 1),
+  disabled: (picture) => putInRing(picture, 0.4),
+};
+
 function sendDrawing(drawing: string): Response {
   return new Response(drawing, {
     headers: { 'Content-Type': 'image/svg+xml', 'Cache-Control': 'max-age=3600' },
   });
 }
 
-/** The service keeps each picture in several forms; but for the maps, the sandbox has one. */
 function sendPicture(call: Call): Response {
   const name = (call.params['file'] ?? '').replace(/\.(svg|png)$/, '');
   if (!/^[a-z-]+$/.test(name)) return json({ error: 'no such picture' }, 404);
   try {
     const picture = readFileSync(new URL(`${name}.svg`, AVATARS), 'utf8');
-    return sendDrawing(call.params['form'] === 'markers' ? putOnPin(picture) : picture);
+    const draw = FORMS[call.params['form'] ?? ''];
+    return sendDrawing(draw ? draw(picture) : picture);
   } catch {
     return json({ error: 'no such picture' }, 404);
   }

@@ -10,7 +10,24 @@ import type { World } from '../world';
 import { authorized, notFound } from './authorized';
 import { restrictionsOf } from './restrictions';
 
-const PICTURES = ['girl', 'boy', 'small'];
+const PICTURES = [
+  'girl',
+  'boy',
+  'small',
+  'toddler',
+  'puffs',
+  'curls',
+  'braids',
+  'cap',
+  'scarf',
+  'glasses',
+  'baby',
+  'ponytail',
+  'bob',
+  'afro',
+  'headphones',
+  'hoodie',
+];
 
 function getRunningRoutine({ family, now }: World, { uid }: ProfilePayload) {
   return findRunningRoutine(family.routines.get(uid) ?? [], now(), family.account.timezone);

@@ -1,4 +1,4 @@
-import type { AccountPayload, FeaturePayload } from '~/api/payloads/account';
+import type { AccountPayload, ContactPayload, FeaturePayload } from '~/api/payloads/account';
 import type {
   DevicePayload,
   DeviceSettingsPayload,
@@ -35,6 +35,7 @@ export interface Family {
   /** By device id. */
   deviceSettings: Map<number, DeviceSettingsPayload>;
   parentDevices: ParentDevicePayload[];
+  contacts: ContactPayload[];
   /** By profile id. A child gets them when somebody first asks. */
   rules: Map<number, ProfileRulesPayload>;
   /** By device id, for children whose devices have limits of their own. */
@@ -70,6 +71,11 @@ const FEATURE_CODES = [
   'web_category_block',
 ];
 
+function makeGrandmother(): ContactPayload {
+  const phone = '+493010000002';
+  return { id: 61, name: 'Oma Inge', contact: phone, type: 'PHONE', status: 'VERIFIED' };
+}
+
 export function makeFamily(kind: AccountKind, now: number): Family {
   const children = makeChildren(kind, PICTURES_PATH, now);
   const account = kind === 'additional-parent' ? makeGuestAccount(now) : makeAccount(now);
@@ -99,6 +105,7 @@ export function makeFamily(kind: AccountKind, now: number): Family {
     devices,
     deviceSettings: new Map(),
     parentDevices: [],
+    contacts: profiles.length > 0 ? [makeGrandmother()] : [],
     rules: new Map(),
     timeLimits: new Map(),
     safeNetworks: new Map(),

@@ -17,18 +17,20 @@ function getTexts() {
   };
 }
 
-/** Keeps the place of a modal that is still to come. */
-export function NotAvailableModal() {
-  const dispatch = useAppDispatch();
-  const close = () => dispatch(goBack());
+interface NotAvailableDialogProps {
+  readonly onClose: () => void;
+}
+
+/** Keeps the place of an overlay that its page opens itself. */
+export function NotAvailableDialog({ onClose }: NotAvailableDialogProps) {
   const { title, text } = getTexts();
   return (
     <Modal
       size="small"
       title={title}
-      onClickClose={close}
+      onClickClose={onClose}
       buttons={[
-        <Button key="ok" block onClick={close}>
+        <Button key="ok" block onClick={onClose}>
           {translate('Ok')}
         </Button>,
       ]}
@@ -36,6 +38,12 @@ export function NotAvailableModal() {
       {text}
     </Modal>
   );
+}
+
+/** Keeps the place of a modal that is still to come. */
+export function NotAvailableModal() {
+  const dispatch = useAppDispatch();
+  return <NotAvailableDialog onClose={() => dispatch(goBack())} />;
 }
 
 /** Keeps the place of a drawer that is still to come. */

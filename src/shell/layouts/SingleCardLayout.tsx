@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
-import { translate } from '~/config/translate';
-import { BrandLogo } from '~/shell/chrome/BrandLogo';
+import { BrandLogo, BrandLogoImage } from '~/shell/chrome/BrandLogo';
 import maskPicture from '~/shell/illustrations/mask.svg';
 import { ScreenSize } from '~/shell/screen/screenSize';
 import { useScreenSize } from '~/shell/screen/useScreenSize';
@@ -22,12 +21,8 @@ export function SingleCardLayout({ children }: { readonly children?: ReactNode }
     <div className="par-single-layout">
       <header className="par-single-layout__header">
         {isScreenSizeResolved && (
-          <div
-            role="img"
-            aria-label={translate('{{shortName}}')}
-            className="par-single-layout__logo"
-          >
-            <BrandLogo isMark={!isDesktop} />
+          <div className="par-single-layout__logo">
+            {isDesktop ? <BrandLogo /> : <BrandLogoImage />}
           </div>
         )}
       </header>

@@ -1,13 +1,13 @@
 import { filter, map } from 'rxjs';
 import type { Flow } from '~/state/core/flow';
-import { setLocale } from '~/state/session/appSlice';
 import { receiveAccount } from './accountSlice';
+import { applyLocale } from './localeThunks';
 
 /** The interface speaks the language of the account. */
 const localeFlow: Flow = (action$) =>
   action$.pipe(
     filter(receiveAccount.match),
-    map(({ payload }) => setLocale(payload.locale)),
+    map(({ payload }) => applyLocale(payload.locale)),
   );
 
 export const accountFlows: readonly Flow[] = [localeFlow];

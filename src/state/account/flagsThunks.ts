@@ -1,7 +1,6 @@
 import { api } from '~/api/client';
 import { delayedCall } from '~/config/async/timers';
 import { getAppVersion } from '~/config/build';
-import { toTimezone } from '~/config/dates/zones';
 import {
   Flag,
   isEvaluating,
@@ -18,6 +17,7 @@ import { setReportTags } from '~/observers/reportTags';
 import { isTrackingDisabledByQuery } from '~/observers/trackingGates';
 import { getPlatform } from '~/platform/platformId';
 import type { AppThunk, RootState } from '~/state/core/rootState';
+import { readServiceTime } from '~/state/core/serviceTime';
 import { getPersistentStorageItem } from '~/state/session/persistedKeysSlice';
 import { FLAG_TAG_PREFIX } from './accountOptionsRecord';
 import { getAccount, getAccountId, getAccountOptionFlags } from './accountSelectors';
@@ -85,7 +85,7 @@ function setFlagTargetingProperties(state: RootState): void {
   setCustomStringProperty('accountUid', account.uid.toLowerCase());
   setCustomStringProperty('accountCountry', account.country);
   setCustomStringProperty('accountLocale', account.locale);
-  setCustomNumberProperty('accountCreationDateTimestamp', toTimezone(account.created).toMillis());
+  setCustomNumberProperty('accountCreationDateTimestamp', readServiceTime(account.created));
   setCustomStringProperty('tenantName', tenant.tenant.common.tenant.name);
   setCustomStringProperty('version', extractVersionNumber(getAppVersion()));
   setCustomStringProperty('variant', 'default');

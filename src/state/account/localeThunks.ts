@@ -1,4 +1,3 @@
-import { setDateLocale, toDateLocale } from '~/config/dates/zones';
 import { loadTranslations } from '~/config/loadTranslations';
 import { getBrowserLocale } from '~/config/translate';
 import { reportError } from '~/platform/report';
@@ -16,14 +15,17 @@ export function applyLocale(locale = ''): AppThunk<Promise<void>> {
     wanted = locale;
     const spoken = locale || getBrowserLocale();
     try {
-      await loadTranslations(spoken);
+      // The date module is not part of the first screen, but the screens after it need it.
+      const [{ setDateLocale, toDateLocale }] = await Promise.all([
+        import('~/config/dates/zones'),
+        loadTranslations(spoken),
+      ]);
+      if (wanted !== locale) return;
+      setDateLocale(spoken);
+      if (typeof document === 'object') document.documentElement.lang = toDateLocale(spoken);
+      dispatch(setLocale(locale));
     } catch (error) {
       reportError(error);
-      return;
     }
-    if (wanted !== locale) return;
-    setDateLocale(spoken);
-    if (typeof document === 'object') document.documentElement.lang = toDateLocale(spoken);
-    dispatch(setLocale(locale));
   };
 }

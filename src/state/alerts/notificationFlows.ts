@@ -62,7 +62,7 @@ function reportAndGoOn<T>(): MonoTypeOperatorFunction<T> {
   });
 }
 
-const itemsFlow: Flow = (action$, _state$, { api }) =>
+const notificationCenterItemsEpic: Flow = (action$, _state$, { api }) =>
   action$.pipe(
     filter(requestNotifications.match),
     switchMap(({ payload }) =>
@@ -79,7 +79,7 @@ const itemsFlow: Flow = (action$, _state$, { api }) =>
   );
 
 /** With a page of items the counts come anew; who asks soon after gets the same answer. */
-const unreadCountFlow: Flow = (action$, _state$, { api }) =>
+const notificationCenterUnreadCountEpic: Flow = (action$, _state$, { api }) =>
   merge(
     action$.pipe(filter(requestNotifications.match)),
     action$.pipe(filter(fetchUnreadCount.match)),
@@ -103,7 +103,7 @@ const unreadCountFlow: Flow = (action$, _state$, { api }) =>
     }),
   );
 
-const unreadCountTriggerFlow: Flow = (action$, state$) =>
+const notificationCenterUnreadCountTriggerEpic: Flow = (action$, state$) =>
   action$.pipe(
     filter(
       (action) =>
@@ -125,7 +125,7 @@ function revokeKeysOf(
   return keys.length > 0 ? of(revokeTimelineUnreadKeys({ profileUid, keys })) : EMPTY;
 }
 
-const markViewedFlow: Flow = (action$, state$, { api }) =>
+const notificationCenterMarkViewedEpic: Flow = (action$, state$, { api }) =>
   action$.pipe(
     filter(markNotificationViewed.match),
     concatMap(({ payload }) => {
@@ -143,7 +143,7 @@ const markViewedFlow: Flow = (action$, state$, { api }) =>
     }),
   );
 
-const markAllViewedFlow: Flow = (action$, _state$, { api }) =>
+const notificationCenterMarkAllViewedEpic: Flow = (action$, _state$, { api }) =>
   action$.pipe(
     filter(markAllNotificationsViewed.match),
     exhaustMap(({ payload: { accountUid } }) =>
@@ -156,9 +156,9 @@ const markAllViewedFlow: Flow = (action$, _state$, { api }) =>
   );
 
 export const notificationFlows: readonly Flow[] = [
-  itemsFlow,
-  unreadCountFlow,
-  unreadCountTriggerFlow,
-  markViewedFlow,
-  markAllViewedFlow,
+  notificationCenterItemsEpic,
+  notificationCenterUnreadCountEpic,
+  notificationCenterUnreadCountTriggerEpic,
+  notificationCenterMarkViewedEpic,
+  notificationCenterMarkAllViewedEpic,
 ];

@@ -13,6 +13,8 @@ export interface NotificationCenterState {
   /** Everything loaded so far, the newest first. */
   readonly notifications: Items;
   readonly hasMoreNotifications: boolean;
+  /** Whether the counts have come: until then they say nothing. */
+  readonly isUnreadCountKnown: boolean;
   readonly unreadCountByFilter: UnreadCountByFilter;
   /** By profile uid; only counts above 0 have an entry. */
   readonly unreadAlertsByProfile: CountByProfile;
@@ -71,6 +73,7 @@ const defaultState: NotificationCenterState = {
   totalNotifications: 0,
   notifications: [],
   hasMoreNotifications: true,
+  isUnreadCountKnown: false,
   ...NOTHING_UNREAD,
 };
 
@@ -129,7 +132,11 @@ export const notificationCenterReducer = createReducer(defaultState, (builder) =
       hasMoreNotifications: false,
     }))
     .addCase(resetNotifications, () => defaultState)
-    .addCase(receiveUnreadCount, (state, { payload }) => ({ ...state, ...payload }))
+    .addCase(receiveUnreadCount, (state, { payload }) => ({
+      ...state,
+      ...payload,
+      isUnreadCountKnown: true,
+    }))
     .addCase(markNotificationViewed, (state, { payload, meta: { viewedAt } }) => {
       const { notificationItemUid } = payload;
       const marked = state.notifications.find(({ uid }) => uid === notificationItemUid);

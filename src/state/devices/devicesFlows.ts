@@ -4,7 +4,7 @@ import type { Flow } from '~/state/core/flow';
 import { locationRequested, setLocationRequestDisabled } from './devicesSlice';
 
 /** After a child's devices were asked for their location, a parent can't ask again for a while. */
-const locationRequestCooldownFlow: Flow = (action$) =>
+const locationRequestCooldownEpic: Flow = (action$) =>
   action$.pipe(
     filter(locationRequested.match),
     map(({ payload }) => payload.profileId),
@@ -23,4 +23,4 @@ const locationRequestCooldownFlow: Flow = (action$) =>
     ),
   );
 
-export const devicesFlows: readonly Flow[] = [locationRequestCooldownFlow];
+export const devicesFlows: readonly Flow[] = [locationRequestCooldownEpic];

@@ -9,7 +9,7 @@ import { receiveStudentPolicies, receiveStudentPolicyError } from '~/state/schoo
 import { setProfileNotificationTopBarLoaded } from './topBarSlice';
 
 /** The bar above a child's dashboard is complete once all that may show in it has come. */
-const topBarLoadedFlow: Flow = (action$, state$) =>
+const topBarLoadedEpic: Flow = (action$, state$) =>
   combineLatest([
     action$.pipe(filter(receiveProfile.match)),
     action$.pipe(filter(receiveDevices.match)),
@@ -31,4 +31,4 @@ const topBarLoadedFlow: Flow = (action$, state$) =>
     map(() => setProfileNotificationTopBarLoaded()),
   );
 
-export const topBarFlows: readonly Flow[] = [topBarLoadedFlow];
+export const topBarFlows: readonly Flow[] = [topBarLoadedEpic];

@@ -8,7 +8,7 @@ import {
   requestExtraTimeStatus,
 } from './extraTimeRequestSlice';
 
-const extraTimeRequestStatusFlow: Flow = (action$, _state$, { api }) =>
+const extraTimeRequestStatusEpic: Flow = (action$, _state$, { api }) =>
   action$.pipe(
     filter(requestExtraTimeStatus.match),
     switchMap(({ payload: { profileUid } }) =>
@@ -22,4 +22,4 @@ const extraTimeRequestStatusFlow: Flow = (action$, _state$, { api }) =>
     ),
   );
 
-export const extraTimeRequestFlows: readonly Flow[] = [extraTimeRequestStatusFlow];
+export const extraTimeRequestFlows: readonly Flow[] = [extraTimeRequestStatusEpic];

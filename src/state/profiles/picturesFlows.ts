@@ -9,7 +9,7 @@ import {
 } from './picturesSlice';
 
 /** The pictures that a parent can choose from for a child. */
-const picturesFlow: Flow = (action$, _state$, { api }) =>
+const profilePicturesEpic: Flow = (action$, _state$, { api }) =>
   action$.pipe(
     filter(requestProfilePictures.match),
     switchMap(({ payload: { purgeCache } }) =>
@@ -25,4 +25,4 @@ const picturesFlow: Flow = (action$, _state$, { api }) =>
     ),
   );
 
-export const picturesFlows: readonly Flow[] = [picturesFlow];
+export const picturesFlows: readonly Flow[] = [profilePicturesEpic];

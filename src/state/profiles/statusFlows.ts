@@ -13,7 +13,7 @@ import { receiveProfiles } from './profilesSlice';
 /** Changes come in bursts, which one load answers. */
 const QUIET_MS = 1000;
 
-const statusFlow: Flow = (action$) => {
+const profileStatusesEpic: Flow = (action$) => {
   const requests = action$.pipe(filter(fetchProfilesStatuses.match));
   const signOuts = action$.pipe(filter(clearState.match));
   return merge(
@@ -62,10 +62,10 @@ function changesStatuses(action: UnknownAction, state: RootState): boolean {
   );
 }
 
-const statusTriggerFlow: Flow = (action$, state$) =>
+const profileStatusesTriggerEpic: Flow = (action$, state$) =>
   action$.pipe(
     filter((action) => changesStatuses(action, state$.value)),
     map(() => fetchProfilesStatuses()),
   );
 
-export const statusFlows: readonly Flow[] = [statusFlow, statusTriggerFlow];
+export const statusFlows: readonly Flow[] = [profileStatusesEpic, profileStatusesTriggerEpic];

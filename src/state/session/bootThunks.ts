@@ -5,6 +5,7 @@ import { initInstallAttribution } from '~/observers/installAttribution';
 import { isBrowser } from '~/platform/platformId';
 import { reportError } from '~/platform/report';
 import { getPlugin } from '~/platform/shell';
+import { activateFeatureFlags, downloadFeatureFlags } from '~/state/account/flagsThunks';
 import type { AppThunk } from '~/state/core/rootState';
 import {
   registerParentDevice,
@@ -86,11 +87,13 @@ function runBoot(boot: Boot): AppThunk<Promise<void>> {
       await dispatch(logout());
       return;
     }
+    void dispatch(downloadFeatureFlags());
     await dispatch(loadInitialData());
     await dispatch(registerParentDevice());
     await dispatch(updateParentDeviceVersion());
     dispatch(startInactivityWatchdog());
     initInstallAttribution();
+    await dispatch(activateFeatureFlags());
     dispatch(announceSession());
     dispatch(landAfterBoot(boot));
     if (boot.lockOnStart && isAppLockEnabled(getState())) dispatch(lockApp());

@@ -1,4 +1,5 @@
 import {
+  getAccountLocale,
   hasMasterAccount,
   isMultiparentFeatureFlagEnabledInOptions,
 } from '~/state/account/accountSelectors';
@@ -9,6 +10,7 @@ import {
   fetchMultiparentFeatureFlag,
 } from '~/state/account/accountThunks';
 import { loadFeatures } from '~/state/account/featuresThunks';
+import { applyLocale } from '~/state/account/localeThunks';
 import { fetchSharedAccountOptions } from '~/state/account/sharedOptionsThunks';
 import type { AppThunk } from '~/state/core/rootState';
 import { fetchDevices } from '~/state/devices/devicesThunks';
@@ -39,11 +41,12 @@ function loadMultiparentFeature(): AppThunk<Promise<void>> {
 
 /** What every screen relies on: who the parent is, the children, and what was chosen before. */
 export function loadInitialData(): AppThunk<Promise<void>> {
-  return async (dispatch) => {
+  return async (dispatch, getState) => {
     dispatch(requestFetchData());
     try {
       await dispatch(fetchAccount());
-      await Promise.all([
+      const isLoaded = Promise.all([
+        dispatch(applyLocale(getAccountLocale(getState()))),
         dispatch(loadChildren()),
         dispatch(loadMultiparentFeature()),
         dispatch(fetchDevices()),
@@ -51,9 +54,10 @@ export function loadInitialData(): AppThunk<Promise<void>> {
         dispatch(fetchSharedAccountOptions()),
         dispatch(fetchParentDevices()),
         dispatch(fetchMasterAccountData()),
-        // Nobody waits for these.
-        dispatch(requestProfilePictures({ purgeCache: true })),
       ]);
+      // Asked for last, as nobody waits for these.
+      dispatch(requestProfilePictures({ purgeCache: true }));
+      await isLoaded;
     } finally {
       dispatch(receiveData());
     }

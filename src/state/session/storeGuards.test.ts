@@ -1,10 +1,12 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { createAppStore } from '~/state/core/createAppStore';
 import { clearState } from '~/state/core/rootReducer';
+import { getDrawerHistory, openDrawer } from '~/state/navigation/drawerSlice';
 import { routerLocationChanged } from '~/state/navigation/history';
 import type { RouterLocation } from '~/state/navigation/history';
 import { getLocationPathname, getLoginRedirectLocation } from '~/state/navigation/routingSelectors';
 import { appLockGuardMiddleware } from './appLockGuard';
+import { shouldLockApp } from './appSelectors';
 import { initialDataLoadFinished, setLocale } from './appSlice';
 import { tick } from './clockSlice';
 import { createLastInteractionMiddleware } from './lastInteraction';
@@ -109,6 +111,7 @@ describe('a locked app', () => {
     store.dispatch(setItem('lockState', JSON.stringify({ state: 'locked', timestamp: 1 })));
     store.dispatch(routerLocationChanged(locationAt('/lockScreen')));
     store.dispatch(routerLocationChanged(locationAt('/profiles/12')));
+    store.dispatch(openDrawer({ drawer: 'EditProfile' }));
     return store.getState();
   }
 
@@ -116,6 +119,19 @@ describe('a locked app', () => {
     const state = openLocked('android');
     expect(getLocationPathname(state)).toBe('/lockScreen');
     expect(getLoginRedirectLocation(state)?.pathname).toBe('/profiles/12');
+    expect(getDrawerHistory(state)).toEqual([]);
+  });
+
+  it('asks again after more than 30 whole seconds, and when the clock was set back', () => {
+    vi.stubGlobal('appShell', { platformId: 'ios', plugins: {}, isReady: true });
+    vi.useFakeTimers({ now: Date.UTC(2026, 0, 31) });
+    const isDueAfter = (ms: number) => {
+      const { dispatch, getState } = createAppStore();
+      const lockState = { state: 'unlocked', timestamp: Date.now() - ms };
+      dispatch(setItem('lockState', JSON.stringify(lockState)));
+      return shouldLockApp(getState());
+    };
+    expect([0, 30_999, 31_000, -60_000].map(isDueAfter)).toEqual([false, false, true, true]);
   });
 
   it('is no such thing in a browser', () => {

@@ -17,14 +17,16 @@ export interface FamilyProfileSubtitle {
 /** What a child's row shows beside the name. */
 export interface FamilyProfileInfo {
   readonly subtitle?: FamilyProfileSubtitle | undefined;
-  /** In the corner of the picture. */
-  readonly badge?: AvatarDefaultIcon | ErrorIcon | undefined;
+  /** In the corner of the picture: a badge of the kit, or an icon in the colour of errors. */
+  readonly badge?: AvatarDefaultIcon | undefined;
+  readonly errorIcon?: ErrorIcon;
   readonly isDisabled?: boolean;
   readonly action: FamilyProfileAction;
 }
 
 function alertsSubtitle(count: number): FamilyProfileSubtitle {
-  const text = count === 1 ? translate('1 alert') : translate('{{number}} alerts', { number: count });
+  const text =
+    count === 1 ? translate('1 alert') : translate('{{number}} alerts', { number: count });
   return { text, icon: IconType.exclamationCircle };
 }
 
@@ -41,7 +43,7 @@ export function getFamilyProfileInfo({
       if (accountHasSchoolProfile) return { action };
       return {
         subtitle: { text: translate('Connect a device'), isPhoneOnly: true },
-        badge: IconType.exclamationCircle,
+        errorIcon: IconType.exclamationCircle,
         action: 'navigate_to_protect_device',
       };
     case 'all_devices_tampered':
@@ -68,7 +70,7 @@ export function getFamilyProfileInfo({
     case 'has_missing_permissions':
       return {
         subtitle: { text: translate('Permission missing') },
-        badge: IconType.exclamationTriangle,
+        errorIcon: IconType.exclamationTriangle,
         action,
       };
     case null:

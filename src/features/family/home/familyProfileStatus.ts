@@ -56,7 +56,10 @@ const NEEDS_PARENT: readonly FamilyProfileStatus[] = [
 export function getFamilyProfileIds(state: RootState): readonly number[] {
   const ids = Object.values(getProfileRecords(state)).flatMap((profile) => profile?.id ?? []);
   const needsParent = ids.map((id) => NEEDS_PARENT.includes(getFamilyProfileStatus(state, id)));
-  return [...ids.filter((_, index) => needsParent[index]), ...ids.filter((_, index) => !needsParent[index])];
+  return [
+    ...ids.filter((_, index) => needsParent[index]),
+    ...ids.filter((_, index) => !needsParent[index]),
+  ];
 }
 
 export interface FamilyProfile {

@@ -1,4 +1,3 @@
-import { getPlugin } from '~/platform/shell';
 import { getSharedAccountOption } from '~/state/account/sharedOptionsSlice';
 import type { RootState } from '~/state/core/rootState';
 import { hasProfilesWithMobileDevices } from '~/state/devices/familyDeviceSelectors';
@@ -10,7 +9,6 @@ export type MapViewStatus =
   | 'opt_out_map_view'
   | 'no_device_with_location_feature'
   | 'no_device_with_permissions'
-  | 'only_in_apps'
   | 'some_devices_with_missing_permissions'
   | null;
 
@@ -27,14 +25,11 @@ export function getMapViewStatus(state: RootState): MapViewStatus {
   if (locationState === 'disabled' || !hasProfilesWithLocationAddress(state)) {
     return 'no_device_with_permissions';
   }
-  // Only the phone's own maps are drawn here.
-  if (!getPlugin('NativeMaps')) return 'only_in_apps';
   return locationState === 'partial' ? 'some_devices_with_missing_permissions' : null;
 }
 
-/** The map comes first where it has something to show. */
-export function getInitialMapTab(status: MapViewStatus): MapTab {
-  return status === null || status === 'some_devices_with_missing_permissions'
-    ? 'map-view'
-    : 'list-view';
+/** The map comes first where it has something to show. Only phones can draw it. */
+export function getInitialMapTab(status: MapViewStatus, hasNativeMaps: boolean): MapTab {
+  const hasPositions = status === null || status === 'some_devices_with_missing_permissions';
+  return hasPositions && hasNativeMaps ? 'map-view' : 'list-view';
 }

@@ -6,6 +6,8 @@ import type { Field } from '~/state/core/useForm';
 import { ProfileSelect } from './ProfileSelect';
 
 const OLDEST_AGE = 100;
+/** Some birth dates came with their day, which this field does not ask for. */
+const YEAR_LENGTH = 4;
 const { noBirthDayUI } = NO_BIRTHDAY;
 
 function renderBirthYearOptions(birthDate: string) {
@@ -25,7 +27,7 @@ export function ProfileBirthYearSelect({ field }: { readonly field: Field<string
   return (
     <ProfileSelect
       label={translate('Birth year')}
-      text={formatBirthYear(field.value)}
+      text={formatBirthYear(field.value).slice(0, YEAR_LENGTH)}
       maxHeight={200}
       testId="birthDate"
       onChange={field.change}

@@ -1,0 +1,34 @@
+import type { ContactPayload } from '~/api/payloads/account';
+import { bodyOf, json, noContent } from '../http';
+import { route, type Route } from '../routes';
+import { authorized, notFound } from './authorized';
+
+const CONTACTS = 'v1/accounts/:accountId/contacts';
+
+/** The people who are told when a child presses the panic button. */
+export const contactRoutes: readonly Route[] = [
+  route(
+    `GET ${CONTACTS}`,
+    authorized((_call, { family }) => json(family.contacts)),
+  ),
+  route(
+    `POST ${CONTACTS}`,
+    authorized((call, { family }) => {
+      const body = bodyOf<ContactPayload>(call);
+      if (!body.contact) return json({ contact: ['required'] }, 400);
+      family.nextId += 1;
+      // Nobody is a trusted contact before they have agreed to it.
+      const contact: ContactPayload = { ...body, id: family.nextId, status: 'PENDING' };
+      family.contacts.push(contact);
+      return json(contact, 201);
+    }),
+  ),
+  route(
+    `DELETE ${CONTACTS}/:contactId`,
+    authorized((call, { family }) => {
+      const contact = family.contacts.find(({ id }) => String(id) === call.params['contactId']);
+      family.contacts = family.contacts.filter((other) => other !== contact);
+      return contact ? noContent() : notFound('The contact');
+    }),
+  ),
+];

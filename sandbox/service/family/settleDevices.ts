@@ -1,0 +1,11 @@
+import type { Family } from './makeFamily';
+
+/** A child has the devices on which one of the users is the child's. */
+export function settleProfileDevices({ profiles, devices }: Family): void {
+  for (const profile of profiles) {
+    profile.device_ids = devices
+      .filter(({ users }) => users.some(({ profile_id }) => profile_id === profile.id))
+      .map(({ id }) => id);
+    profile.device_count = profile.device_ids.length;
+  }
+}

@@ -1,0 +1,109 @@
+import { memo } from 'react';
+import { shallowEqual, useSelector } from 'react-redux';
+import { translate } from '~/config/translate';
+import { kitClassNames } from '~/kit/base/classNames';
+import { AvatarSize } from '~/kit/icons/avatarSize';
+import { Icon } from '~/kit/icons/Icon';
+import { IconColor, IconFamily, IconSize, IconType } from '~/kit/icons/iconType';
+import { BaseListItem } from '~/kit/lists/BaseListItem';
+import { ThreeColumnLayout } from '~/kit/lists/ThreeColumnLayout';
+import { Text } from '~/kit/text/Text';
+import { useScreenSize } from '~/shell/screen/useScreenSize';
+import { ProfileAvatar } from '~/shell/widgets/ProfileAvatar';
+import type { RootState } from '~/state/core/rootState';
+import {
+  type FamilyProfileAction,
+  type FamilyProfileSubtitle as Subtitle,
+  getActionLabel,
+  getFamilyProfileInfo,
+} from './familyProfileInfo';
+import { getFamilyProfile } from './familyProfileStatus';
+
+function FamilyProfileSubtitle({ text, icon }: Subtitle) {
+  return (
+    <Text
+      variant="caption-1-regular"
+      renderAs="span"
+      color="neutral-400"
+      noWrap
+      className="par-my-family-profile__subtitle"
+    >
+      {icon && (
+        <Icon type={icon} family={IconFamily.solid} size={IconSize.xs} color={IconColor.error} />
+      )}
+      {text}
+    </Text>
+  );
+}
+
+interface FamilyProfileRowProps {
+  readonly profileId: number;
+  readonly onClick: (profileId: number, action: FamilyProfileAction) => void;
+}
+
+/** Selects its own child, so that what happens to one redraws no other. */
+export const FamilyProfileRow = memo(function FamilyProfileRow({
+  profileId,
+  onClick,
+}: FamilyProfileRowProps) {
+  const profile = useSelector(
+    (state: RootState) => getFamilyProfile(state, profileId),
+    shallowEqual,
+  );
+  const { isMobile } = useScreenSize();
+  const { subtitle, badge, errorIcon, isDisabled, action } = getFamilyProfileInfo(profile);
+  const isSubtitleShown = subtitle && (isMobile || !subtitle.isPhoneOnly);
+
+  return (
+    <BaseListItem
+      testId={`profile-${profileId}`}
+      variant="single-row"
+      columnGap={16}
+      onClick={() => onClick(profileId, action)}
+    >
+      <ThreeColumnLayout.Left>
+        <span
+          aria-hidden
+          className={kitClassNames(
+            'par-my-family-profile__avatar',
+            isDisabled && 'par-my-family-profile__avatar--disabled',
+          )}
+        >
+          <ProfileAvatar
+            profile={profile}
+            size={AvatarSize.small}
+            icon={
+              errorIcon ? (
+                <Icon
+                  type={errorIcon}
+                  family={IconFamily.solid}
+                  size={IconSize.sm}
+                  color={IconColor.error}
+                />
+              ) : (
+                badge
+              )
+            }
+          />
+        </span>
+      </ThreeColumnLayout.Left>
+      <ThreeColumnLayout.Middle className="par-my-family-profile__texts">
+        <Text variant="body-1-semibold" renderAs="span" color="neutral-500" noWrap>
+          {profile.name}
+        </Text>
+        {badge === 'status_online' && (
+          <span className="par-my-family-profile__online">{translate('Active')}</span>
+        )}
+        {isSubtitleShown && <FamilyProfileSubtitle {...subtitle} />}
+      </ThreeColumnLayout.Middle>
+      <ThreeColumnLayout.Right className="par-my-family-profile__action">
+        {!isMobile && (
+          <Text renderAs="span" variant="body-2-regular">
+            {getActionLabel(action)}
+          </Text>
+        )}
+        <Icon type={IconType.chevronRight} color={IconColor.secondary} />
+      </ThreeColumnLayout.Right>
+    </BaseListItem>
+  );
+});

@@ -1,0 +1,94 @@
+import { translate } from '~/config/translate';
+import { Button } from '~/kit/buttons/Button';
+import { ButtonSize } from '~/kit/buttons/buttonType';
+import { ModalInfo } from '~/kit/overlay/ModalInfo';
+import { Text } from '~/kit/text/Text';
+import { ButtonNames } from '~/observers/names/buttons';
+import { GenericPageNames } from '~/observers/names/pages';
+import { trackButtonClick } from '~/observers/track';
+import { useBinding } from '~/shell/chrome/useBinding';
+import familyIllustration from '~/shell/illustrations/family-hero.svg';
+import { dismissRulesWizardPresentationModal } from '~/state/account/accountOptionsThunks';
+import type { AppDispatch, RootState } from '~/state/core/rootState';
+import { openDrawer } from '~/state/navigation/drawerSlice';
+import { getStartWizardModalProfileId } from '~/state/navigation/uiSelectors';
+import { getProfileOrEmpty } from '~/state/profiles/profileSelectors';
+import { isSchoolProfileDelegatedToThisAccount } from '~/state/school/policySelectors';
+import { getSchoolLogoImage, getSchoolName } from '~/state/school/schoolSelectors';
+import './StartRulesWizardModal.css';
+
+const TEST_ID = 'start-rules-wizard-family-modal';
+
+function mapState(state: RootState) {
+  const profileId = getStartWizardModalProfileId(state);
+  const { schoolUid } = getProfileOrEmpty(state, profileId);
+  return {
+    profileId,
+    isOfSchool: isSchoolProfileDelegatedToThisAccount(state, profileId),
+    schoolName: getSchoolName(state, schoolUid) ?? '',
+    schoolLogo: getSchoolLogoImage(state, schoolUid),
+  };
+}
+
+function mapDispatch(dispatch: AppDispatch) {
+  return {
+    onClose: (profileId: number) => {
+      trackButtonClick(GenericPageNames.MyFamily, ButtonNames.DismissWizardModal, { profileId });
+      dispatch(dismissRulesWizardPresentationModal());
+    },
+    onStart: (profileId: number) => {
+      trackButtonClick(GenericPageNames.MyFamily, ButtonNames.ModalStartWizard, { profileId });
+      dispatch(dismissRulesWizardPresentationModal());
+      dispatch(openDrawer({ drawer: 'SimplifiedWizardEntryRulesWizard', params: { profileId } }));
+    },
+  };
+}
+
+/** Invites to set up the rules of a child who has none yet. */
+export function StartRulesWizardModal() {
+  const { profileId, isOfSchool, schoolName, schoolLogo, onClose, onStart } = useBinding(
+    mapState,
+    mapDispatch,
+  );
+  const picture = (isOfSchool && schoolLogo) || familyIllustration;
+  return (
+    <ModalInfo
+      testId={TEST_ID}
+      size="small"
+      onClickClose={() => onClose(profileId)}
+      header={{
+        illustration: (
+          <div className="par-start-rules-wizard__picture">
+            <img src={picture} alt="" width={160} data-testid={`${TEST_ID}__illustration`} />
+          </div>
+        ),
+      }}
+      title={
+        isOfSchool
+          ? translate("You're connected to {{schoolName}}", { schoolName })
+          : translate('Set up protection!')
+      }
+      buttons={[
+        <Button
+          key="start"
+          testId={`${TEST_ID}__button`}
+          block
+          size={ButtonSize.medium}
+          onClick={() => onStart(profileId)}
+        >
+          {isOfSchool ? translate('Get started') : translate("Let's go")}
+        </Button>,
+      ]}
+    >
+      <Text variant="body-2-regular">
+        {isOfSchool
+          ? translate(
+              'You can now see what your child is accessing on their school device and manage the way they use it at home.',
+            )
+          : translate(
+              "We've created the perfect rules for your family. Activate them with a few short steps.",
+            )}
+      </Text>
+    </ModalInfo>
+  );
+}

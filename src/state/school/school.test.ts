@@ -1,0 +1,143 @@
+import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { json } from '~/api/testService';
+import { installReporter } from '~/platform/report';
+import { receiveAccount } from '~/state/account/accountSlice';
+import { createTestStore } from '~/state/core/testStore';
+import { updateProfileRecord } from '~/state/core/recordStore';
+import { ProfileRecord } from '~/state/profiles/profileRecord';
+import {
+  clearCurrentStudentPolicies,
+  receiveStudentPolicies,
+  requestStudentPolicies,
+} from './policiesSlice';
+import {
+  arePoliciesSettledForProfile,
+  getStudentPolicyError,
+  getStudentPolicyForProfile,
+  isCombinedProfile,
+  isSchoolOnlyProfile,
+} from './policySelectors';
+import { fetchStudentPolicies } from './policiesThunks';
+import { fetchSchoolInfo } from './schoolInfoThunks';
+import { getSchoolLogoImage, getSchoolName, isStudentPause247 } from './schoolSelectors';
+import { getProfileSchoolPeriodStart, getSchoolPeriod } from './schoolTimeSelectors';
+
+const SCHOOL = 'v2/partners/cv-school';
+const POLICIES = `GET ${SCHOOL}/brevanta-accounts/own/profiles/ane/policies`;
+const ane = ProfileRecord.create({
+  id: 12,
+  uid: 'ane',
+  name: 'Ane',
+  isCorvadelstudentLinked: true,
+  schoolUid: 'oak',
+});
+const PAUSED = {
+  pause: { enabled: true, active: true, end_datetime: null },
+  pause_24_7: { enabled: true },
+  delegation: { enabled: true, opted_in: true, opted_in_by_this_account: true },
+};
+
+function openStore(answers: Parameters<typeof createTestStore>[0] = {}) {
+  const opened = createTestStore(answers);
+  opened.store.dispatch({ type: 'RECEIVE_PROFILES', payload: { result: [12, 13] } });
+  opened.store.dispatch(updateProfileRecord(ane));
+  opened.store.dispatch(updateProfileRecord({ ...ane, id: 13, uid: 'bob', name: 'Bob' }));
+  return opened;
+}
+
+beforeEach(() => installReporter({ reportError: vi.fn(), addBreadcrumb: vi.fn() }));
+
+describe('what a school allows for a child', () => {
+  it('is kept for the child, and for the screen that shows the child', async () => {
+    const { store, callsMade } = openStore({ [POLICIES]: PAUSED });
+    await store.dispatch(fetchStudentPolicies('12'));
+    await store.dispatch(fetchStudentPolicies(12));
+    expect(callsMade()).toHaveLength(1);
+    await store.dispatch(fetchStudentPolicies(12, true));
+    expect(callsMade()).toHaveLength(2);
+
+    expect(getStudentPolicyForProfile(store.getState(), 12)?.pause.active).toBe(true);
+    expect(isStudentPause247(store.getState())).toBe(true);
+    expect([12, '12', 13].map((id) => arePoliciesSettledForProfile(store.getState(), id))).toEqual([
+      true,
+      true,
+      false,
+    ]);
+    store.dispatch(requestStudentPolicies());
+    expect(arePoliciesSettledForProfile(store.getState(), 12)).toBe(false);
+
+    store.dispatch(clearCurrentStudentPolicies());
+    expect(isStudentPause247(store.getState())).toBe(false);
+    expect(getStudentPolicyForProfile(store.getState(), 12)?.pause.active).toBe(true);
+  });
+
+  it.each([
+    [403, undefined],
+    [410, undefined],
+    [502, undefined],
+    [412, 'FeatureDisabled'],
+    [500, 'UnhandledServerError'],
+  ])('holds no longer after an answer of %i', async (status, error) => {
+    const { store } = openStore({ [POLICIES]: () => json({}, status) });
+    store.dispatch(receiveStudentPolicies(12, PAUSED));
+    const load = store.dispatch(fetchStudentPolicies(12));
+    expect(getStudentPolicyForProfile(store.getState(), 12)?.pause.active).toBe(true);
+    if (error) await expect(load).rejects.toThrow(String(status));
+    else await load;
+    expect(getStudentPolicyForProfile(store.getState(), 12)?.pause.active).toBe(false);
+    expect(getStudentPolicyError(store.getState(), 12)).toBe(error);
+    expect(store.getState().studentPolicies.isFetching).toBe(false);
+  });
+
+  it('can’t be asked for a child who is gone, and nothing waits for it', async () => {
+    const { store } = openStore();
+    await expect(store.dispatch(fetchStudentPolicies(99))).rejects.toThrow('profile uid');
+    expect(store.getState().studentPolicies.isFetching).toBe(false);
+  });
+
+  it('decides which dashboard the child has', () => {
+    const { store } = openStore();
+    const read = () =>
+      [isSchoolOnlyProfile, isCombinedProfile].map((is) => is(store.getState(), 12));
+    store.dispatch(receiveStudentPolicies(12, {}));
+    expect(read()).toEqual([true, false]);
+    store.dispatch(receiveStudentPolicies(12, PAUSED));
+    expect(read()).toEqual([false, true]);
+  });
+});
+
+it('two children of one school cost one request, and a school that can’t be had has no name', async () => {
+  const school = { uid: 'oak', name: 'Oak', logo_image: null, school_safety_hub_link: null };
+  const { store, callsMade } = openStore({ [`GET ${SCHOOL}/schools/oak`]: school });
+  await store.dispatch(fetchSchoolInfo());
+  expect(callsMade()).toHaveLength(1);
+  expect(getSchoolName(store.getState(), 'oak')).toBe('Oak');
+
+  const { store: other } = openStore();
+  await other.dispatch(fetchSchoolInfo());
+  expect(getSchoolName(other.getState(), 'oak')).toBeNull();
+  expect(getSchoolLogoImage(other.getState(), null)).toBeNull();
+  expect(other.getState().schoolInfo.status).toBe('error');
+});
+
+it('the school’s hours are those that run, or else the next, on the family’s clocks', () => {
+  vi.useFakeTimers({ now: Date.parse('2026-05-04T12:59:00Z') });
+  const { store } = openStore();
+  store.dispatch(receiveAccount({ id: 7, timezone: 'Europe/Berlin' }));
+  store.dispatch(
+    receiveStudentPolicies(12, {
+      school_times: {
+        current_start_datetime: '2026-05-04T06:00:00Z',
+        current_end_datetime: '2026-05-04T13:00:00Z',
+        next_start_datetime: '2026-05-05T06:00:00Z',
+        next_end_datetime: null,
+      },
+    }),
+  );
+  const read = () => getSchoolPeriod(store.getState()).start?.toFormat('ccc HH:mm');
+  expect(read()).toBe('Mon 08:00');
+  expect(getProfileSchoolPeriodStart(store.getState(), 12)?.hour).toBe(8);
+  vi.setSystemTime(Date.parse('2026-05-04T13:01:00Z'));
+  expect(read()).toBe('Tue 08:00');
+  vi.useRealTimers();
+});
