@@ -1,6 +1,6 @@
 import { fileURLToPath } from 'node:url';
 import react from '@vitejs/plugin-react';
-import { defineConfig } from 'vite';
+import { defaultClientConditions, defineConfig } from 'vite';
 import { sandboxService } from './sandbox/service/plugin.ts';
 
 const port = Number(process.env['PORT'] ?? 5173);
@@ -13,7 +13,11 @@ const PAGES = {
 
 export default defineConfig(({ mode }) => ({
   plugins: [react(), sandboxService()],
-  resolve: { alias: { '~': fileURLToPath(new URL('./src', import.meta.url)) } },
+  resolve: {
+    alias: { '~': fileURLToPath(new URL('./src', import.meta.url)) },
+    // rxjs keeps its modern and smaller form under this name.
+    conditions: ['es2015', ...defaultClientConditions],
+  },
   // Copies of the server that run side by side must not share the pre-bundled packages.
   cacheDir: `node_modules/.vite/${port}`,
   server: { port, strictPort: true, host: 'localhost' },

@@ -7,6 +7,7 @@ import { getShell, onShellEvent } from '~/platform/shell';
 import { startObservers } from '~/observers/startObservers';
 import { createRouteController } from '~/shell/router/routeController';
 import { getAppLocale } from '~/state/session/appSelectors';
+import { adoptEarlyKeys } from '~/state/session/persistedKeysStorage';
 import { installDeviceEvents } from './deviceEvents';
 import { Root } from './Root';
 import { routes } from './routes';
@@ -17,6 +18,7 @@ function renderApp(): void {
   const element = document.getElementById('root');
   if (!element) throw new Error('The page has no #root');
   embeddedHost.start();
+  adoptEarlyKeys();
   const controller = createRouteController(routes, history, store);
   createRoot(element).render(<Root store={store} controller={controller} history={history} />);
 }

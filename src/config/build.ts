@@ -11,7 +11,7 @@ export function getAppVersion(): string {
 
 /** The short id of the commit that this build was made from. */
 export function getCommitId(): string {
-  return import.meta.env['VITE_COMMIT_ID'] ?? '';
+  return import.meta.env.VITE_COMMIT_ID ?? '';
 }
 
 export function getEnvironment(): Environment {
@@ -31,18 +31,18 @@ export function getEnvironmentName(): string {
 // well, so that the app there is the app that parents get.
 
 export function isTestEnvironment(): boolean {
-  return import.meta.env['VITE_TEST_BUILD'] === 'true';
+  return import.meta.env.VITE_TEST_BUILD === 'true';
 }
 
 export function isDevelopmentBuild(): boolean {
-  return import.meta.env['VITE_DEVELOPMENT_BUILD'] === 'true';
+  return import.meta.env.VITE_DEVELOPMENT_BUILD === 'true';
 }
 
 /** The app runs in the web view of another app, which signs the parent in. */
 export function isHostEmbedded(): boolean {
-  return import.meta.env['VITE_HOST_EMBEDDED'] === 'true';
+  return import.meta.env.VITE_HOST_EMBEDDED === 'true';
 }
 
 export function isLocalDevelopment(): boolean {
-  return isDevelopmentBuild() && import.meta.env['VITE_LOCAL_DEVELOPMENT'] === 'true';
+  return isDevelopmentBuild() && import.meta.env.VITE_LOCAL_DEVELOPMENT === 'true';
 }

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { createEmbeddedHost, embeddedHost } from './embeddedHost';
+import { embeddedHost } from './embeddedHost';
+import { createEmbeddedHost } from './embeddedHostBridge';
 import { BridgeService } from './engine';
 import { MemoryTransport } from './transports';
 

@@ -1,40 +1,6 @@
-import { getAppVersion, isHostEmbedded } from '~/config/build';
-import { BridgeError } from './bridgeError';
-import { BridgeService } from './engine';
-import { type BridgeTransport, WebViewPageTransport } from './transports';
-
-const TOKEN_TIMEOUT_MS = 10_000;
-
-const MESSAGES = {
-  timeout: 'Embedded host sent no tokens within 10 seconds',
-  consumed: 'Embedded host tokens were already handed out',
-  unimplemented: 'This build has no embedded host to receive tokens from',
-} as const;
-
-type EmbeddedHostErrorReason = keyof typeof MESSAGES;
-
-/** Why the host's tokens cannot be had. */
-export class EmbeddedHostError extends Error {
-  override name = 'EmbeddedHostError';
-  readonly reason: EmbeddedHostErrorReason;
-
-  constructor(reason: EmbeddedHostErrorReason) {
-    super(MESSAGES[reason]);
-    this.reason = reason;
-  }
-
-  static hasAuthTimedOut(value: unknown): boolean {
-    return value instanceof EmbeddedHostError && value.reason === 'timeout';
-  }
-
-  static isConsumed(value: unknown): boolean {
-    return value instanceof EmbeddedHostError && value.reason === 'consumed';
-  }
-
-  static isUnimplemented(value: unknown): boolean {
-    return value instanceof EmbeddedHostError && value.reason === 'unimplemented';
-  }
-}
+import { oncePromise } from '~/config/async/promises';
+import { isHostEmbedded } from '~/config/build';
+import { EmbeddedHostError } from './embeddedHostError';
 
 export interface EmbeddedHostTokens {
   readonly accessToken: string;
@@ -50,76 +16,19 @@ export interface EmbeddedHost {
   readonly daduvazUzaIsReady: () => void;
 }
 
-function isFilledText(value: unknown): value is string {
-  return typeof value === 'string' && value !== '';
-}
-
-function parseTokens(payload: unknown): EmbeddedHostTokens {
-  const { accessToken, refreshToken } = (payload ?? {}) as Partial<Record<string, unknown>>;
-  if (!isFilledText(accessToken) || !isFilledText(refreshToken)) {
-    throw new BridgeError('invalid_payload', 'Both accessToken and refreshToken are needed');
-  }
-  return { accessToken, refreshToken };
-}
-
-/** Brings the host's tokens and the app's wait for them together, whichever comes first. */
-class TokenHandover {
-  #state: 'waiting' | 'received' | 'handedOut' | 'failed' = 'waiting';
-  #arrive: (tokens: EmbeddedHostTokens) => void = () => {};
-  #wait: Promise<EmbeddedHostTokens> | undefined;
-  readonly #arrival = new Promise<EmbeddedHostTokens>((resolve) => {
-    this.#arrive = resolve;
+/** Only builds for a host fetch the bridge to it. */
+function loadHost(): EmbeddedHost {
+  const load = oncePromise(async () => {
+    const [{ createEmbeddedHost }, { WebViewPageTransport }] = await Promise.all([
+      import('./embeddedHostBridge'),
+      import('./transports'),
+    ]);
+    return createEmbeddedHost(new WebViewPageTransport());
   });
-
-  give(payload: unknown): void {
-    if (this.#state === 'failed') throw new EmbeddedHostError('timeout');
-    if (this.#state !== 'waiting') return;
-    const tokens = parseTokens(payload);
-    this.#state = 'received';
-    this.#arrive(tokens);
-  }
-
-  take(): Promise<EmbeddedHostTokens> {
-    if (this.#state === 'handedOut') return Promise.reject(new EmbeddedHostError('consumed'));
-    this.#wait ??= this.#startWait();
-    return this.#wait;
-  }
-
-  #startWait(): Promise<EmbeddedHostTokens> {
-    return new Promise((resolve, reject) => {
-      const timer = setTimeout(() => {
-        if (this.#state !== 'waiting') return;
-        this.#state = 'failed';
-        reject(new EmbeddedHostError('timeout'));
-      }, TOKEN_TIMEOUT_MS);
-      void this.#arrival.then((tokens) => {
-        clearTimeout(timer);
-        this.#state = 'handedOut';
-        resolve(tokens);
-      });
-    });
-  }
-}
-
-export function createEmbeddedHost(transport: BridgeTransport): EmbeddedHost {
-  const handover = new TokenHandover();
-  const bridge = new BridgeService('web', {
-    transport,
-    connection: 'connect',
-    context: { build: getAppVersion() },
-  });
-  // Before any start, so that the first call to the host names it.
-  bridge.handle('SetAuthTokens', (payload) => handover.give(payload));
-  let isReadySent = false;
-
   return {
-    start: () => bridge.start(),
-    receiveAuthTokens: () => handover.take(),
-    daduvazUzaIsReady() {
-      if (isReadySent) return;
-      isReadySent = true;
-      bridge.emit('DaduvazUzaReady');
-    },
+    start: () => void load().then((host) => host.start()),
+    receiveAuthTokens: async () => (await load()).receiveAuthTokens(),
+    daduvazUzaIsReady: () => void load().then((host) => host.daduvazUzaIsReady()),
   };
 }
 
@@ -129,6 +38,4 @@ const noHost: EmbeddedHost = {
   daduvazUzaIsReady: () => {},
 };
 
-export const embeddedHost: EmbeddedHost = isHostEmbedded()
-  ? createEmbeddedHost(new WebViewPageTransport())
-  : noHost;
+export const embeddedHost: EmbeddedHost = isHostEmbedded() ? loadHost() : noHost;

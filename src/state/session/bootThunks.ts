@@ -1,5 +1,5 @@
 import { APIError } from '~/api/errors';
-import { EmbeddedHostError } from '~/api/hostBridge/embeddedHost';
+import { EmbeddedHostError } from '~/api/hostBridge/embeddedHostError';
 import { parseLaunchQuery, withoutLaunchParams } from '~/config/launchQuery';
 import { initInstallAttribution } from '~/observers/installAttribution';
 import { isBrowser } from '~/platform/platformId';

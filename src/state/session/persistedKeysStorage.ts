@@ -66,6 +66,23 @@ export function readPersistedItems(): PersistedItems | undefined {
   return withStorage((storage) => readKeys(storage, PERSISTED_KEYS));
 }
 
+/** The names under which early versions of the apps kept their session. */
+const EARLY_KEYS: Readonly<Record<string, PersistedKey>> = {
+  refresh_token: 'refreshToken',
+  access_token: 'accessToken',
+  parent_device_id: 'parentDeviceId',
+};
+
+/** Keeps a parent signed in whose app comes from an early version. */
+export function adoptEarlyKeys(): void {
+  withStorage((storage) => {
+    for (const [early, key] of Object.entries(EARLY_KEYS)) {
+      const value = storage.getItem(early);
+      if (value && !storage.getItem(key)) storage.setItem(key, value);
+    }
+  });
+}
+
 export function writePersistedItems(items: PersistedItems): void {
   withStorage((storage) => {
     for (const key of PERSISTED_KEYS) {

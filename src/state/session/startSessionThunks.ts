@@ -1,6 +1,7 @@
 import { api } from '~/api/client';
 import { APIError } from '~/api/errors';
-import { embeddedHost, EmbeddedHostError } from '~/api/hostBridge/embeddedHost';
+import { embeddedHost } from '~/api/hostBridge/embeddedHost';
+import { EmbeddedHostError } from '~/api/hostBridge/embeddedHostError';
 import {
   getClientCredentials,
   getDefaultAuthorizationApplication,

@@ -19,6 +19,7 @@ import {
   setItem,
   setItemsIfNotExist,
 } from './persistedKeysSlice';
+import { adoptEarlyKeys } from './persistedKeysStorage';
 
 let stored: Map<string, string>;
 
@@ -62,6 +63,16 @@ describe('the persisted keys', () => {
       dispatch(clear);
       expect([...stored]).toEqual([['state', 'pending']]);
     }
+  });
+
+  it('take over what an early version stored, and never replace anything', () => {
+    stored = new Map([
+      ['access_token', 'early'],
+      ['refresh_token', 'early'],
+      ['refreshToken', 'kept'],
+    ]);
+    adoptEarlyKeys();
+    expect([stored.get('accessToken'), stored.get('refreshToken')]).toEqual(['early', 'kept']);
   });
 
   it('stay in memory when storage fails', () => {
