@@ -1,13 +1,14 @@
 import { randomUUID } from 'node:crypto';
 import { type APIRequestContext, test as base } from '@playwright/test';
 import type { AccountKind } from '../sandbox/service/family/households';
-import type { Fault, RecordedCall } from '../sandbox/service/steering';
+import type { ChildChange, Fault, RecordedCall } from '../sandbox/service/steering';
 
 export { expect } from '@playwright/test';
 
 function steer(request: APIRequestContext) {
   return {
     reset: (account: AccountKind) => request.post('/sandbox/reset', { data: { account } }),
+    changeChild: (change: ChildChange) => request.post('/sandbox/child', { data: change }),
     fail: (fault: Fault) => request.post('/sandbox/faults', { data: fault }),
     recover: () => request.delete('/sandbox/faults'),
     setClock: (now: string | number | null) => request.post('/sandbox/clock', { data: { now } }),

@@ -54,6 +54,10 @@ function redirectToWebSso(location: SsoLocation): AppThunk<Promise<never>> {
       authorizationApplication: AUTHORIZATION_APPLICATION.web,
       campaign: parseUrlQuery(window.location.href)['campaign'],
     });
+    // A page that the browser kept and brings back would still be on its way out.
+    window.addEventListener('pageshow', ({ persisted }) => {
+      if (persisted) window.location.reload();
+    });
     setLocationHref(url);
     // The page is on its way out: nothing that waits for this may go on.
     return new Promise<never>(() => {});
