@@ -5,7 +5,9 @@ import { expect, test } from '../phoneTest';
 const rows = (app: Page | FrameLocator) =>
   app.locator('.par-my-family-profiles-list').getByRole('button');
 const tab = (app: Page | FrameLocator, name: 'Map' | 'List') => app.getByRole('tab', { name });
-const tile = (page: Page, name: string) => page.getByRole('button', { name });
+const tile = (page: Page, name: string) =>
+  page.locator('.par-my-family-alerts-widgets').getByRole('button', { name });
+const shortcut = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const drawer = (page: Page) => page.locator('.rck-drawer__container');
 
 test('tells at a glance how each child is, and leads to the one that is tapped', async ({
@@ -23,7 +25,7 @@ test('tells at a glance how each child is, and leads to the one that is tapped',
   ]);
   await rows(page).filter({ hasText: 'Élise' }).click();
   await expect(drawer(page)).toBeVisible();
-  await page.keyboard.press('Escape');
+  await drawer(page).getByRole('button', { name: 'close' }).click();
   await expect(drawer(page)).toBeHidden();
   await rows(page).filter({ hasText: 'Charlotte-Sophie' }).click();
   await expect(page).toHaveURL(/#\/profiles\/304$/);
@@ -72,14 +74,14 @@ test('counts that the service does not give are no zeros, and come once it is ba
 
 test('shortcuts that find no room side by side can be swiped', async ({ page, signIn }) => {
   await signIn();
-  const tips = tile(page, 'Parenting Tips');
+  const tips = shortcut(page, 'Parenting Tips');
   await page.getByRole('button', { name: 'Go to slide 2' }).click();
   await expect(tips).toBeInViewport({ ratio: 1 });
 
   await page.setViewportSize({ width: 544, height: 844 });
   await expect(page.getByRole('button', { name: /^Go to slide/ })).toHaveCount(0);
   await expect(tips).toBeInViewport({ ratio: 1 });
-  await tile(page, 'Family pause').click();
+  await shortcut(page, 'Family pause').click();
   await expect(page.getByRole('dialog')).toBeVisible();
 });
 

@@ -15,6 +15,8 @@ const SERVED_ROOTS = new Set([
 ]);
 
 const WORLD_COOKIE = 'sandbox-world';
+/** A server may run for days. */
+const MAX_CALLS = 2000;
 
 export interface SandboxService {
   serves: (path: string) => boolean;
@@ -57,6 +59,7 @@ async function answer(call: Call, world: World): Promise<Response> {
 }
 
 function record(world: World, call: Call, response: Response): void {
+  if (world.calls.length === MAX_CALLS) world.calls.shift();
   world.calls.push({
     method: call.method,
     path: call.path,

@@ -80,7 +80,7 @@ export const GLYPHS = {
   'circle-arrow-up': icon('arrow-circle-up'),
   'circle-arrow-down': icon('arrow-circle-down'),
   'circle-info': icon('info'),
-  'circle-dot': icon('radio-button'),
+  'circle-dot': filled('radio-button'),
   'circle-notch': line('circle-notch'),
   'circle-o': icon('chart-donut'),
   'circle-user': icon('user-circle'),

@@ -233,6 +233,39 @@ describe('failures', () => {
     expect(vi.getTimerCount()).toBe(0);
   });
 
+  test('keep no later change of the same thing from being made, after them', async () => {
+    const answers: ((answer: Response) => void)[] = [];
+    const requests = installTestService(() => new Promise((resolve) => answers.push(resolve)));
+    const api = signIn();
+    const rename = (name: string) => api.account.put({}, { name });
+    const changes = Promise.allSettled([rename('Ada'), rename('Eva')]);
+    await vi.waitFor(() => expect(requests).toHaveLength(1));
+    answers[0]?.(json({}, 500));
+    await vi.waitFor(() => expect(requests).toHaveLength(2));
+    answers[1]?.(json({}));
+    expect((await changes).map(({ status }) => status)).toEqual(['rejected', 'fulfilled']);
+    expect(requests.map(({ body }) => body)).toEqual(['{"name":"Ada"}', '{"name":"Eva"}']);
+  });
+
+  test('that the next parent would get the answer to are given up', async () => {
+    let answer = (_answer: Response) => {};
+    installTestService(() => new Promise((resolve) => (answer = resolve)));
+    const api = signIn();
+    const asked = failureOf(api.profiles.get());
+    api.clearAuthTokens();
+    answer(json([{ id: 1 }]));
+    expect(APIError.isSessionEnded(await asked)).toBe(true);
+  });
+
+  test('an answer whose body never ends is given up', async () => {
+    vi.useFakeTimers();
+    const headers = { 'Content-Type': 'application/json' };
+    installTestService(() => new Response(new ReadableStream(), { headers }));
+    const stalled = failureOf(signIn().profiles.get());
+    await vi.advanceTimersByTimeAsync(30_000);
+    expect(APIError.isTimeout(await stalled)).toBe(true);
+  });
+
   test('carry no secrets into reports', async () => {
     installTestService(({ url }) =>
       json({ echo: { access_token: 'S3CRET' }, error_code: 'E1', url }, 400),

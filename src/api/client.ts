@@ -9,17 +9,18 @@ import { createDeviceEndpoints } from './endpoints/devices';
 import { createProfileEndpoints } from './endpoints/profiles';
 import { createRoutineEndpoints } from './endpoints/routines';
 import { createSchoolEndpoints } from './endpoints/school';
-import { MissingAuthTokensError } from './errors';
+import { MissingAuthTokensError, SessionEndedError } from './errors';
 import { ClientHeaders } from './headers';
+import { createInOrder } from './inOrder';
 import type { PathParams } from './pathTemplate';
 import type { ClientCredentials, TokenGrant } from './payloads/tokens';
 import type { AttributionBody } from './payloads/visits';
 import { type ApiGlobals, isCookieAuthPlatform, TokenSession } from './tokens';
-import { send, toAnswerError } from './transport';
+import { readJson, type RequestInfo, send, toAnswerError } from './transport';
 
-async function toJson(answer: Response): Promise<unknown> {
+async function toJson(answer: Response, request: RequestInfo): Promise<unknown> {
   const isJson = answer.headers.get('Content-Type')?.includes('application/json');
-  return answer.status !== 204 && isJson ? answer.json() : null;
+  return answer.status !== 204 && isJson ? readJson(answer, request) : null;
 }
 
 function addQuery(path: string, query: FormFields | null | undefined): string {
@@ -40,6 +41,7 @@ export class ApiClient {
   readonly #session: TokenSession;
   readonly #cache: ApiCache;
   readonly #transformers = new Map<string, RequestTransformer>();
+  readonly #inOrder = createInOrder();
   #accountId: number | string = '';
   #accountUid = '';
 
@@ -131,7 +133,10 @@ export class ApiClient {
       }
       return { ...complete, ownAccountUid: this.#accountUid };
     },
-    request: (request) => this.#fetchApi(request),
+    request: (request) =>
+      request.method === 'GET'
+        ? this.#fetchApi(request)
+        : this.#inOrder(request.path, () => this.#fetchApi(request)),
   });
 
   async #fetchApi({ name, method, path, query, body }: EndpointRequest): Promise<unknown> {
@@ -154,7 +159,9 @@ export class ApiClient {
       answer = await sendOnce();
     }
     if (!answer.ok) throw toAnswerError(answer, request);
-    return toJson(answer);
+    const content = await toJson(answer, request);
+    if (generation !== this.#session.generation) throw new SessionEndedError(name, method, body);
+    return content;
   }
 
   async #recordVisit(address: string): Promise<Response> {

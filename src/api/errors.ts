@@ -111,6 +111,10 @@ export class APIError extends Error {
     return value instanceof MissingAuthTokensError;
   }
 
+  static isSessionEnded(value: unknown): value is SessionEndedError {
+    return value instanceof SessionEndedError;
+  }
+
   static isSessionTimeout(value: unknown): value is SessionTimeoutError {
     return value instanceof SessionTimeoutError;
   }
@@ -139,6 +143,15 @@ export class APIAbortRequestError extends APIError {
 
   constructor(reason: string, endpoint: string, method: HttpMethod, requestBody?: string) {
     super({ status: STATUS_ABORTED, statusText: reason }, endpoint, method, requestBody);
+  }
+}
+
+/** The answer came for a parent who has signed out meanwhile, so nobody gets it. */
+export class SessionEndedError extends APIAbortRequestError {
+  override name = 'SessionEndedError';
+
+  constructor(endpoint: string, method: HttpMethod, requestBody?: string) {
+    super('The session has ended', endpoint, method, requestBody);
   }
 }
 

@@ -4,7 +4,7 @@ import { isBrowser } from '~/platform/platformId';
 import { APIError } from './errors';
 import type { ClientHeaders, Headers } from './headers';
 import type { ClientCredentials, TokenGrant, TokenPayload } from './payloads/tokens';
-import { send, toAnswerError } from './transport';
+import { readJson, send, toAnswerError } from './transport';
 
 /** What a sign-in hands to the client. Members left out keep what they were, or do nothing. */
 export interface ApiGlobals {
@@ -181,6 +181,6 @@ export class TokenSession {
     };
     const answer = await send(`${this.#baseUrl}${path}`, { ...init, headers }, request);
     if (answer.status !== 200) throw toAnswerError(answer, request);
-    return (await answer.json()) as TokenPayload;
+    return (await readJson(answer, request)) as TokenPayload;
   }
 }

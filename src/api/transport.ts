@@ -17,6 +17,8 @@ export interface RequestInfo {
 }
 
 const REQUEST_TIMEOUT_MS = 10_000;
+/** A long answer over a slow line is still an answer. */
+const BODY_TIMEOUT_MS = 30_000;
 const TIMEOUT_REASON = 'TimeoutError';
 
 async function readBodyForReport(error: APIError): Promise<string> {
@@ -69,6 +71,17 @@ export async function send(
   } finally {
     clearTimeout(timer);
   }
+}
+
+/** Reads an answer's body. A line that went dead after the first bytes would never end it. */
+export async function readJson(answer: Response, request: RequestInfo): Promise<unknown> {
+  const { name, method, body } = request;
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const limit = new Promise<never>((_, reject) => {
+    const fail = () => reject(new APITimeoutRequestError(TIMEOUT_REASON, name, method, body));
+    timer = setTimeout(fail, BODY_TIMEOUT_MS);
+  });
+  return Promise.race([answer.json(), limit]).finally(() => clearTimeout(timer));
 }
 
 /** The error for an answer that the request does not accept. The service's own failures are reported. */

@@ -6,6 +6,7 @@ import { reportError } from '~/platform/report';
 import { getPlugin, onShellEvent } from '~/platform/shell';
 import { fetchAccount } from '~/state/account/accountThunks';
 import { refreshFeatureFlags } from '~/state/account/flagsThunks';
+import { commitWaitingChanges } from '~/state/core/debounceThunks';
 import type { AppStore } from '~/state/core/createAppStore';
 import type { AppThunk } from '~/state/core/rootState';
 import { isPushInitializing } from '~/state/devices/pushSlice';
@@ -28,6 +29,7 @@ import { installLinkHandler } from './deviceLinks';
 function onPause(): AppThunk<Promise<void>> {
   return async (dispatch, getState) => {
     dispatch(setSentToBackground(true));
+    void commitWaitingChanges();
     // Asking for the permission to notify pauses the app as well: the parent has not left it.
     if (isAndroid() && isPushInitializing(getState())) return;
     if (isAppLockEnabled(getState())) dispatch(refreshLockState());

@@ -1,5 +1,6 @@
 import { accountFlows } from '~/state/account/accountFlows';
 import { featuresEpic } from '~/state/account/featuresFlows';
+import { alertDetailsFlows } from '~/state/alerts/alertDetailsFlows';
 import { notificationFlows } from '~/state/alerts/notificationFlows';
 import { combineFlows } from '~/state/core/flow';
 import { devicesFlows } from '~/state/devices/devicesFlows';
@@ -18,6 +19,7 @@ export const rootFlow = combineFlows(
   ...sessionFlows,
   ...topBarFlows,
   featuresEpic,
+  ...alertDetailsFlows,
   ...extraTimeRequestFlows,
   ...deepLinkFlows,
   ...pageViewFlows,

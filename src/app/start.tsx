@@ -3,9 +3,11 @@ import { embeddedHost } from '~/api/hostBridge/embeddedHost';
 import { setLocaleReader, translate } from '~/config/translate';
 import { setOverlayLabels } from '~/kit/overlay/overlayLabels';
 import { getPlatform, isAndroid, isBrowser } from '~/platform/platformId';
-import { getShell, onShellEvent } from '~/platform/shell';
+import { onShellEvent } from '~/platform/shell';
 import { startObservers } from '~/observers/startObservers';
 import { createRouteController } from '~/shell/router/routeController';
+import { commitWaitingChanges } from '~/state/core/debounceThunks';
+import { applyLocale } from '~/state/account/localeThunks';
 import { getAppLocale } from '~/state/session/appSelectors';
 import { adoptEarlyKeys } from '~/state/session/persistedKeysStorage';
 import { installDeviceEvents } from './deviceEvents';
@@ -23,19 +25,23 @@ function renderApp(): void {
   createRoot(element).render(<Root store={store} controller={controller} history={history} />);
 }
 
+/** A page that goes out of sight may never come back. */
+function onVisibilityChange(): void {
+  if (document.hidden) void commitWaitingChanges();
+}
+
 /** Waits for what hosts the page, then draws the app. The first address boots the session. */
 export function start(): void {
   setLocaleReader(() => getAppLocale(store.getState()) ?? '');
   setOverlayLabels(() => ({ close: translate('Close'), back: translate('Back') }));
-  if (getShell().mock) {
-    setTimeout(renderApp);
-    return;
-  }
   onShellEvent('deviceready', () => {
     document.body.classList.toggle('par-platform-android', isAndroid());
     document.documentElement.dataset['platform'] = getPlatform();
     startObservers(() => readSessionFacts(store.getState()));
     if (!isBrowser()) installDeviceEvents(store);
+    document.addEventListener('visibilitychange', onVisibilityChange);
+    // Pages that come before the account speak the browser's language.
+    void store.dispatch(applyLocale());
     renderApp();
   });
 }

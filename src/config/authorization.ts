@@ -18,7 +18,7 @@ export function getDefaultAuthorizationApplication(): AuthorizationApplication {
   return AUTHORIZATION_APPLICATION.authorizationCode;
 }
 
-export function getClientCredentials(application: string): ClientCredentials {
+function getClient(application: string): ClientCredentials {
   switch (application) {
     case AUTHORIZATION_APPLICATION.standaloneAndroid:
       return platforms.android;
@@ -34,6 +34,12 @@ export function getClientCredentials(application: string): ClientCredentials {
         client_secret: server.authorization_code_application_secret,
       };
   }
+}
+
+/** Only these two: the documents say more of an application, and the answer goes into requests. */
+export function getClientCredentials(application: string): ClientCredentials {
+  const { client_id, client_secret } = getClient(application);
+  return { client_id, client_secret };
 }
 
 /** Where the hosted sign-in sends the parent back to. */

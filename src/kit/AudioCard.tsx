@@ -12,6 +12,7 @@ import { Surface } from '~/kit/layout/Surface';
 import { asRowButton } from '~/kit/lists/asRowButton';
 import { ThreeColumnLayout } from '~/kit/lists/ThreeColumnLayout';
 import { Text } from '~/kit/text/Text';
+import '~/kit/buttons/iconButton.css';
 import './AudioCard.css';
 
 export type AudioVisualState = 'play' | 'pause' | 'loading' | 'error';
@@ -203,7 +204,7 @@ export function AudioCard({
         ) : (
           <ThreeColumnLayout.Right>
             <TransparentButton
-              className="rck-audio-card__opener"
+              className="rck-audio-card__opener rck-icon-button"
               aria-label={labels.transcription}
               aria-describedby={titleId}
               aria-expanded={expanded}

@@ -89,7 +89,7 @@ function Entry({ message, translations }: MessageProps) {
         <Icon
           type={IconType.exclamationCircle}
           color={HIGHLIGHT_COLORS[highlight]}
-          family={highlight === 'warning' ? IconFamily.solid : IconFamily.regular}
+          family={IconFamily.solid}
         />
       )}
     </div>

@@ -1,16 +1,25 @@
 import type { AccountPayload, EmailBody, PasswordBody } from '~/api/payloads/account';
+import { makeAccount } from '../family/makeAccount';
+import type { Family } from '../family/makeFamily';
 import { bodyOf, json, noContent } from '../http';
 import { route, type Route } from '../routes';
 import { authorized } from './authorized';
 
+function describeAccount({ account, profiles, devices }: Family): AccountPayload {
+  return { ...account, profiles_count: profiles.length, devices_count: devices.length };
+}
+
 export const accountRoutes: readonly Route[] = [
   route(
     'GET v1/accounts/me',
-    authorized((_call, { family }) => json(family.account)),
+    authorized((_call, { family }) => json(describeAccount(family))),
   ),
   route(
     'GET v1/accounts/:accountId',
-    authorized(() => json({ name: 'Katharina', email: 'katharina@brevanta.example' })),
+    authorized((_call, { now }) => {
+      const { name, email } = makeAccount(now());
+      return json({ name, email });
+    }),
   ),
   route(
     'PUT v1/accounts/:accountId',
@@ -18,7 +27,7 @@ export const accountRoutes: readonly Route[] = [
       const { id, uid, email } = family.account;
       // The address changes only by its own call, which asks for the password.
       Object.assign(family.account, bodyOf<Partial<AccountPayload>>(call), { id, uid, email });
-      return json(family.account);
+      return json(describeAccount(family));
     }),
   ),
   route(

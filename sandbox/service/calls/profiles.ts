@@ -98,6 +98,10 @@ export const profileRoutes: readonly Route[] = [
       const profile = findProfile(call, family);
       if (!profile) return notFound('The profile');
       family.profiles = family.profiles.filter((other) => other !== profile);
+      family.alerts = family.alerts.filter(({ profileUid }) => profileUid !== profile.uid);
+      for (const user of family.devices.flatMap(({ users }) => users)) {
+        if (user.profile_id === profile.id) user.profile_id = null;
+      }
       return noContent();
     }),
   ),

@@ -17,7 +17,7 @@ import { createRandom, type Random } from './random';
 import { HOUR, MINUTE } from './times';
 
 /** How long totals are kept; the timeline goes back for half of it. */
-export const HISTORY_DAYS = 30;
+const HISTORY_DAYS = 30;
 export const TIMELINE_DAYS = 14;
 
 export type Deed =

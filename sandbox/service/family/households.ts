@@ -1,4 +1,5 @@
 import type { GenderPayload } from '~/api/payloads/profiles';
+import { PLATFORM } from './apps';
 import { HOUR, MINUTE } from './times';
 
 export interface Spot {
@@ -45,8 +46,6 @@ export interface ChildPlan {
   lacksLocationPermission?: boolean;
   devices: DevicePlan[];
 }
-
-const PLATFORM = { windows: 0, android: 2, ios: 4, chromebook: 5 };
 
 const CHILDREN: readonly ChildPlan[] = [
   {

@@ -15,8 +15,8 @@ export function makeAccount(now: number): AccountPayload {
     locale: 'en',
     timezone: 'Europe/Berlin',
     country: 'DE',
-    devices_count: 5,
-    profiles_count: 4,
+    devices_count: 0,
+    profiles_count: 0,
     is_daily_report: true,
     is_weekly_report: true,
     token_key: {

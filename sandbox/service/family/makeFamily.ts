@@ -80,8 +80,6 @@ export function makeFamily(kind: AccountKind, now: number): Family {
   const children = makeChildren(kind, PICTURES_PATH, now);
   const account = kind === 'additional-parent' ? makeGuestAccount(now) : makeAccount(now);
   const devices = children.flatMap((child) => child.devices);
-  account.profiles_count = children.length;
-  account.devices_count = devices.length;
   if (kind === 'empty') account.school_linked_status = null;
 
   const profiles = children.map((child) => child.profile);

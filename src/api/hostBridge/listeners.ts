@@ -19,10 +19,6 @@ export class ListenerRegistry {
     if (listeners?.size === 0) this.#listeners.delete(type);
   }
 
-  clear(): void {
-    this.#listeners.clear();
-  }
-
   call(type: string, payload: unknown, onFailure: (failure: unknown) => void): void {
     for (const listener of Array.from(this.#listeners.get(type) ?? [])) {
       try {

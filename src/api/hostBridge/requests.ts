@@ -146,10 +146,6 @@ export class HandlerRegistry {
     if (this.#handlers.get(type) === handler) this.#handlers.delete(type);
   }
 
-  clear(): void {
-    this.#handlers.clear();
-  }
-
   async run(request: RequestMessage, peer: PeerInfo): Promise<void> {
     const { id, type, payload } = request;
     const handler = this.#handlers.get(type);

@@ -42,7 +42,7 @@ function getBenefits() {
 }
 
 /** A browser cannot show where the children are: the parents' app can. */
-function InstallAppPage() {
+function FamilyLocatorInstallAppFlyover() {
   const dispatch = useAppDispatch();
   const { isDesktop } = useScreenSize();
 
@@ -95,4 +95,7 @@ function InstallAppPage() {
   );
 }
 
-export const Page = TrackablePage(InstallAppPage, PageNames.FamilyLocatorConversion);
+export const Page = TrackablePage(
+  FamilyLocatorInstallAppFlyover,
+  PageNames.FamilyLocatorConversion,
+);

@@ -27,8 +27,8 @@ export interface AlertBoxProps extends MessageCloseProps {
 
 function renderIcon(icon: AlertBoxProps['icon'], showInfoIcon: boolean): ReactNode {
   if (isValidElement(icon)) return cloneElement(icon, { size: IconSize.lg });
-  if (icon) return <Icon type={icon} size={IconSize.lg} family={IconFamily.solid} />;
-  return showInfoIcon && <Icon type={IconType.infoCircle} size={IconSize.lg} />;
+  const type = icon ?? (showInfoIcon ? IconType.infoCircle : undefined);
+  return type && <Icon type={type} size={IconSize.lg} family={IconFamily.solid} />;
 }
 
 export const AlertBox = memo(function AlertBox({

@@ -1,10 +1,12 @@
-import type { MouseEvent } from 'react';
+import { kitClassNames } from '~/kit/base/classNames';
+import { TransparentButton, type TransparentButtonProps } from '~/kit/buttons/TransparentButton';
 import { Icon } from '~/kit/icons/Icon';
 import { IconSize, IconType } from '~/kit/icons/iconType';
+import '~/kit/buttons/iconButton.css';
 import './MessageClose.css';
 
 export interface MessageCloseProps {
-  onClose?: (event: MouseEvent<HTMLButtonElement>) => void;
+  onClose?: TransparentButtonProps['onClick'];
   closeLabel?: string;
 }
 
@@ -16,14 +18,13 @@ interface Props extends MessageCloseProps {
 /** The close button of `AlertBox` and `Banner`. */
 export function MessageClose({ onClose, closeLabel = 'Close', className, testId }: Props) {
   return (
-    <button
-      type="button"
+    <TransparentButton
       aria-label={closeLabel}
-      className={`rck-message-close ${className}`}
+      className={kitClassNames('rck-message-close rck-icon-button', className)}
       onClick={onClose}
       data-testid={testId}
     >
       <Icon type={IconType.times} size={IconSize.lg} />
-    </button>
+    </TransparentButton>
   );
 }

@@ -125,7 +125,7 @@ export function SelectableListItem({
         Boolean(subtitle) && 'rck-selectable-list-item--has-subtitle',
       )}
       // A control can't hold another one: beside an information button, the mark is the control.
-      control={onInfoActionClick ? press : { ...control, ...press }}
+      control={onInfoActionClick ? { role: 'none', ...press } : { ...control, ...press }}
       disabled={isDisabled}
       className={className}
       testId={testId}

@@ -7,6 +7,7 @@ import { FlexLayout } from '~/kit/layout/FlexLayout';
 import { Layout } from '~/kit/layout/Layout';
 import { useActionSheet } from './actionSheetContext';
 import { overlayLabels } from './overlayLabels';
+import '~/kit/buttons/iconButton.css';
 
 interface ActionSheetHeaderProps {
   className?: string;
@@ -33,6 +34,7 @@ export function ActionSheetHeader({ className, testId }: ActionSheetHeaderProps)
       {onGoBack && (
         <Layout position="relative" left={-8} testId={kitTestId('ActionSheetHeader', 'go-back')}>
           <TransparentButton
+            className="rck-icon-button"
             aria-label={sheet.onGoBackAriaLabel ?? labels.back}
             onClick={() => onGoBack()}
           >
@@ -44,6 +46,7 @@ export function ActionSheetHeader({ className, testId }: ActionSheetHeaderProps)
       {showCloseIcon && (
         <Layout position="relative" right={-8} testId={kitTestId('ActionSheetHeader', 'close')}>
           <TransparentButton
+            className="rck-icon-button"
             aria-label={sheet.onCloseAriaLabel ?? labels.close}
             onClick={handleClose}
           >

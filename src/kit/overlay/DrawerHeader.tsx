@@ -8,6 +8,7 @@ import { Layout } from '~/kit/layout/Layout';
 import { Text } from '~/kit/text/Text';
 import { useDrawer, useDrawerTitleId } from './drawerContext';
 import { overlayLabels } from './overlayLabels';
+import '~/kit/buttons/iconButton.css';
 import './Drawer.css';
 
 export interface DrawerHeaderProps {
@@ -36,6 +37,7 @@ export function DrawerHeader({ title, onClose, onGoBack, className, testId }: Dr
       {onGoBack && (
         <Layout className="rck-drawer__header--back" testId={kitTestId('DrawerHeader', 'go-back')}>
           <TransparentButton
+            className="rck-icon-button"
             aria-label={labels.back}
             data-drawer-go-back-button
             onClick={() => onGoBack()}
@@ -57,6 +59,7 @@ export function DrawerHeader({ title, onClose, onGoBack, className, testId }: Dr
       {onClose && (
         <Layout className="rck-drawer__header--close" testId={kitTestId('DrawerHeader', 'close')}>
           <TransparentButton
+            className="rck-icon-button"
             aria-label={labels.close}
             data-drawer-close-button
             onClick={() => onClose()}

@@ -10,6 +10,7 @@ import { FocusTrap } from './FocusTrap';
 import { NamedPortal } from './NamedPortal';
 import { overlayLabels } from './overlayLabels';
 import { ScrollLock } from './ScrollLock';
+import '~/kit/buttons/iconButton.css';
 import './PortalModal.css';
 
 export interface PortalModalProps extends AriaAttributes {
@@ -49,7 +50,7 @@ function ModalControls({
     >
       <TransparentButton
         className={kitClassNames(
-          'rck-portal-modal__back-btn',
+          'rck-portal-modal__back-btn rck-icon-button',
           !showBackButton && 'rck-portal-modal__back-btn--hide',
         )}
         aria-label={labels.back}
@@ -63,7 +64,7 @@ function ModalControls({
       </TransparentButton>
       <TransparentButton
         className={kitClassNames(
-          'rck-portal-modal__close-btn',
+          'rck-portal-modal__close-btn rck-icon-button',
           hideCloseButton && 'rck-portal-modal__close-btn--hide',
         )}
         aria-label={labels.close}

@@ -5,6 +5,7 @@ import { TransparentButton } from '~/kit/buttons/TransparentButton';
 import { Icon } from '~/kit/icons/Icon';
 import { IconColor, IconFamily, IconSize, IconType } from '~/kit/icons/iconType';
 import { overlayLabels } from './overlayLabels';
+import '~/kit/buttons/iconButton.css';
 import './Toast.css';
 
 export type ToastPosition =
@@ -72,7 +73,7 @@ export function Toast({
         </div>
         <div className="rck-toast__close">
           <TransparentButton
-            className="rck-toast__close-button"
+            className="rck-toast__close-button rck-icon-button"
             aria-label={overlayLabels().close}
             onClick={onClose}
           >

@@ -5,6 +5,7 @@ import { TransparentButton } from '~/kit/buttons/TransparentButton';
 import { Icon } from '~/kit/icons/Icon';
 import { IconColor, IconSize, IconType } from '~/kit/icons/iconType';
 import { InstructionBlock } from '~/kit/text/InstructionBlock';
+import '~/kit/buttons/iconButton.css';
 import './SelectionBar.css';
 
 export interface SelectionBarProps {
@@ -30,7 +31,7 @@ function StepButton({ icon, label, isShown, onClick }: StepButtonProps) {
   return (
     <TransparentButton
       className={kitClassNames(
-        'rck-selectionbar__content__button',
+        'rck-selectionbar__content__button rck-icon-button',
         !isShown && 'rck-selectionbar__content__button--hidden',
       )}
       aria-label={label}

@@ -13,7 +13,6 @@ import { getScrollBehavior } from './scrollBehavior';
 import { useFocusScrollIntoView } from './useFocusScrollIntoView';
 import { usePromptChoice } from './usePromptChoice';
 import { useScrollArrows } from './useScrollArrows';
-import { useScrollMainContentToTop } from './useScrollMainContentToTop';
 import './KidsSelectorDesktop.css';
 
 const layout = 'desktop';
@@ -32,7 +31,6 @@ export function KidsSelectorDesktop({
   const [chosenId, choose] = usePromptChoice(isHomeActive ? undefined : activeItemId);
   const isHomeChosen = chosenId === undefined;
   useFocusScrollIntoView(list, 'button');
-  useScrollMainContentToTop(activeItemId);
 
   useEffect(() => {
     list.current

@@ -11,7 +11,6 @@ import type { KidsSelectorMobileProps } from './kidsSelectorBinding';
 import { getScrollBehavior } from './scrollBehavior';
 import { useFocusScrollIntoView } from './useFocusScrollIntoView';
 import { usePromptChoice } from './usePromptChoice';
-import { useScrollMainContentToTop } from './useScrollMainContentToTop';
 import './KidsSelectorMobile.css';
 
 const SCROLL_PAUSE_MS = 100;
@@ -29,7 +28,10 @@ function useKeptScroll(props: StripProps) {
   const firstPosition = useRef(kidSelectorScrollPosition);
 
   useLayoutEffect(() => {
-    if (strip.current) strip.current.scrollLeft = firstPosition.current;
+    // At the start there is nothing to do, and asking would lay out the page once more.
+    if (strip.current && firstPosition.current > 0) {
+      strip.current.scrollLeft = firstPosition.current;
+    }
   }, []);
 
   useLayoutEffect(() => {
@@ -48,7 +50,6 @@ export function KidsSelectorMobile(props: KidsSelectorMobileProps) {
   const { strip, keepPosition } = useKeptScroll(props);
   const [chosenId, choose] = usePromptChoice(isHomeActive ? undefined : activeItemId);
   useFocusScrollIntoView(strip, 'button');
-  useScrollMainContentToTop(activeItemId);
 
   return (
     <nav

@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState, type ReactNode } from 'react';
 import { kitClassNames } from '~/kit/base/classNames';
+import { useScrollTabStop } from '~/kit/overlay/useScrollTabStop';
 import './FadedScroll.css';
 
 interface FadedScrollProps {
@@ -20,6 +21,7 @@ export function FadedScroll({ fadeHeight = 50, className, testId, children }: Fa
   const box = useRef<HTMLDivElement>(null);
   const content = useRef<HTMLDivElement>(null);
   const [hidden, setHidden] = useState<HiddenContent>({ above: false, below: false });
+  useScrollTabStop(box);
 
   useEffect(() => {
     const scroller = box.current;

@@ -1,6 +1,7 @@
 import { api } from '~/api/client';
 import type { EmailBody, PasswordBody } from '~/api/payloads/account';
 import { identifyUser } from '~/observers/track';
+import { debounceThunk } from '~/state/core/debounceThunks';
 import { clearPrevState, getPrevAccount, updatePrevState } from '~/state/core/prevStateSlice';
 import type { AppThunk } from '~/state/core/rootState';
 import { sessionRefreshDenied } from '~/state/session/appSlice';
@@ -17,6 +18,8 @@ import {
   saveMultiparentFeatureFlag,
 } from './accountSlice';
 import { setApiAccount } from './apiAccount';
+
+const TIMEOUT_ID_DELAYED_ACCOUNT = 'ACCOUNT';
 
 /** This parent's access to another family was taken away. */
 const NO_LONGER_INVITED = 'access_profile_zombie';
@@ -57,6 +60,20 @@ export function updateAccountLocally(account: AccountRecord): AppThunk {
     dispatch(updatePrevState(getAccount(getState()), 'ACCOUNT'));
     dispatch(receiveAccount(account));
   };
+}
+
+/** Shows a change at once and saves the last one, when the parent has paused. */
+export function delayedAccountUpdate(
+  account: AccountRecord,
+  delayMs: number,
+): AppThunk<Promise<void>> {
+  return debounceThunk({
+    target: TIMEOUT_ID_DELAYED_ACCOUNT,
+    start: updateAccountLocally,
+    commit: updateAccount,
+    args: [account],
+    delayMs,
+  });
 }
 
 export function rollbackAccountUpdate(): AppThunk {

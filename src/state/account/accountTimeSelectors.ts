@@ -1,6 +1,7 @@
 import { formatNowInTimezone } from '~/config/dates/dateTexts';
 import { diffInDays } from '~/config/dates/days';
 import { COMPACT_DATE_TIME_FORMAT } from '~/config/dates/patterns';
+import type { Weekday } from '~/config/dates/weekTime';
 import { nowDateTime, parseIsoDate, toDeviceTime, toTimezone } from '~/config/dates/zones';
 import type { RootState } from '~/state/core/rootState';
 import { createSelector } from '~/state/core/selectorTools';
@@ -20,6 +21,11 @@ export const getAccountCurrentTime = createSelector(
   [getCurrentTimeRaw, getAccountTimezone],
   (time, timezone) => toTimezone(time, { timezone }),
 );
+
+/** The day that it is for the family. */
+export function getTodayWeekday(state: RootState): Weekday {
+  return (getAccountCurrentTime(state).weekday - 1) as Weekday;
+}
 
 /** The moment of the call in the form that recurrence rules start with. */
 export function getAccountNowDtstart(state: RootState): string {

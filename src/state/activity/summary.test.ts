@@ -30,6 +30,7 @@ function makeState(summary: Partial<RootState['summary']>): RootState {
 
 it.each([
   [[{ minutes: 30.2 }, { minutes: 30.2 }], 61],
+  [[{ minutes: 12 / 60 }, { minutes: 46 / 60 }, { minutes: 2 / 60 }], 1],
   [[{ minutes: 50, routineScreenTime: [{ uid: 'free', minutes: 20 }] }], 30],
   [[{ minutes: 50, routineScreenTime: [{ uid: 'counted', minutes: 20 }] }], 50],
   [[{ minutes: 50, routineScreenTime: [{ uid: 'gone', minutes: 20 }] }], 50],

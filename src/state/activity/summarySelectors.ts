@@ -92,13 +92,18 @@ const getUncountedRoutines = createSelector([getRoutinesRecords], (routines) =>
   ),
 );
 
+/** Begun minutes count. What sixtieths add up to must not begin one that nobody used. */
+function toWholeMinutes(minutes: number): number {
+  return Math.ceil(Math.round(minutes * 60) / 60);
+}
+
 /** Whole minutes that use up the daily limit: some routines give time on top of it. */
 function countQuotaMinutes(hours: Hours, uncounted: readonly string[]): number {
   const minutes = hours.map((hour) => {
     const free = (hour.routineScreenTime ?? []).filter(({ uid }) => uncounted.includes(uid));
     return hour.minutes - sum(free.map((routine) => routine.minutes));
   });
-  return Math.ceil(sum(minutes));
+  return toWholeMinutes(sum(minutes));
 }
 
 export const getTodaySpentMinutes = createSelector(
@@ -112,7 +117,7 @@ export const getSelectedDateSpentMinutes = createSelector(
 
 export function getSelectedDateDefaultRulesMinutes(state: RootState): number {
   const hours = getSelectedDateScreenTime(state);
-  return Math.ceil(sum(hours.map(({ defaultScreenTime }) => defaultScreenTime ?? 0)));
+  return toWholeMinutes(sum(hours.map(({ defaultScreenTime }) => defaultScreenTime ?? 0)));
 }
 
 export const getSelectedDateRoutineMinutes = createSelector(
@@ -121,7 +126,7 @@ export const getSelectedDateRoutineMinutes = createSelector(
     const parts = hours.flatMap(({ routineScreenTime }) => routineScreenTime ?? []);
     const sums = sumByUid(parts.map(({ uid, minutes }) => [uid, minutes]));
     return Object.fromEntries(
-      Object.entries(sums).map(([uid, minutes]) => [uid, Math.ceil(minutes)]),
+      Object.entries(sums).map(([uid, minutes]) => [uid, toWholeMinutes(minutes)]),
     );
   },
 );

@@ -1,5 +1,7 @@
 import { createAction, createReducer } from '@reduxjs/toolkit';
 import type { ReceivedRecords } from '~/state/core/recordStore';
+import type { MessageAlertRecord } from './messageAlertRecord';
+import type { SearchAlertRecord } from './searchAlertRecord';
 
 export type AlertReadStatus = 'idle' | 'loading' | 'success' | 'settled' | 'error';
 type Statuses = Readonly<Partial<Record<string, AlertReadStatus>>> & {
@@ -22,10 +24,46 @@ export interface MessageAlertsNavigationState {
   readonly messageAlertNavigationStatus: Statuses;
 }
 
-export const setMessageAlertNavigationStatus = createAction<{
-  type: string;
-  status: AlertReadStatus;
-}>('MESSAGE_ALERT_NAVIGATION_STATUS_SET');
+interface StatusPayload {
+  readonly type: string;
+  readonly status: AlertReadStatus;
+}
+
+/** What opened an alert: its event in a timeline, or its item in the notification centre. */
+export interface AlertOrigin {
+  readonly timelineAlertKey?: string | undefined;
+  readonly notificationItemUid?: string | undefined;
+}
+
+export const setMessageAlertDetailsStatus = createAction<StatusPayload>(
+  'SET_MESSAGE_ALERT_DETAILS_STATUS',
+);
+export const requestMessageAlertDetails = createAction<
+  AlertOrigin & { readonly profileUid: string; readonly conversationMessageId: string }
+>('MESSAGE_ALERT_DETAILS_REQUEST');
+export const receiveMessageAlertDetails = createAction(
+  'MESSAGE_ALERT_DETAILS_RECEIVE',
+  (conversationMessageId: string, alert: MessageAlertRecord) => ({
+    payload: { records: { messageAlerts: { [conversationMessageId]: alert } } },
+  }),
+);
+
+export const setSearchAlertDetailsStatus = createAction<StatusPayload>(
+  'SET_SEARCH_ALERT_DETAILS_STATUS',
+);
+export const requestSearchAlertDetails = createAction<
+  AlertOrigin & { readonly profileUid: string; readonly searchAlertKey: string }
+>('SEARCH_ALERT_DETAILS_REQUEST');
+export const receiveSearchAlertDetails = createAction(
+  'SEARCH_ALERT_DETAILS_RECEIVE',
+  (searchAlertKey: string, alert: SearchAlertRecord) => ({
+    payload: { records: { searchAlerts: { [searchAlertKey]: alert } } },
+  }),
+);
+
+export const setMessageAlertNavigationStatus = createAction<StatusPayload>(
+  'MESSAGE_ALERT_NAVIGATION_STATUS_SET',
+);
 export const requestMessageAlertNavigation = createAction<{
   conversationMessageId: string;
   readonly [field: string]: unknown;
@@ -47,27 +85,56 @@ const defaultNavigation: MessageAlertsNavigationState = {
   messageAlertNavigationStatus: { read: 'idle' },
 };
 
-export const messageAlertsReducer = createReducer(defaultMessageAlerts, () => undefined);
+const SETTLED: StatusPayload = { type: 'read', status: 'settled' };
 
-export const searchAlertsReducer = createReducer(defaultSearchAlerts, () => undefined);
+function change(statuses: Statuses, { type, status }: StatusPayload): Statuses {
+  return { ...statuses, [type]: status };
+}
 
-export const messageAlertsNavigationReducer = createReducer(defaultNavigation, (builder) => {
-  const withStatus = (
-    state: MessageAlertsNavigationState,
-    type: string,
-    status: AlertReadStatus,
-  ): MessageAlertsNavigationState => ({
+export const messageAlertsReducer = createReducer(defaultMessageAlerts, (builder) => {
+  const follow = (state: MessageAlertsState, payload: StatusPayload): MessageAlertsState => ({
     ...state,
-    messageAlertNavigationStatus: { ...state.messageAlertNavigationStatus, [type]: status },
+    messageAlertDetailsStatus: change(state.messageAlertDetailsStatus, payload),
   });
 
   builder
-    .addCase(setMessageAlertNavigationStatus, (state, { payload: { type, status } }) =>
-      withStatus(state, type, status),
-    )
+    .addCase(setMessageAlertDetailsStatus, (state, { payload }) => follow(state, payload))
+    .addCase(requestMessageAlertDetails, (state, { payload }) => ({
+      ...state,
+      activeMessageAlertId: payload.conversationMessageId,
+    }))
+    .addCase(receiveMessageAlertDetails, (state) => follow(state, SETTLED));
+});
+
+export const searchAlertsReducer = createReducer(defaultSearchAlerts, (builder) => {
+  const follow = (state: SearchAlertsState, payload: StatusPayload): SearchAlertsState => ({
+    ...state,
+    searchAlertDetailsStatus: change(state.searchAlertDetailsStatus, payload),
+  });
+
+  builder
+    .addCase(setSearchAlertDetailsStatus, (state, { payload }) => follow(state, payload))
+    .addCase(requestSearchAlertDetails, (state, { payload }) => ({
+      ...state,
+      activeSearchAlertKey: payload.searchAlertKey,
+    }))
+    .addCase(receiveSearchAlertDetails, (state) => follow(state, SETTLED));
+});
+
+export const messageAlertsNavigationReducer = createReducer(defaultNavigation, (builder) => {
+  const follow = (
+    state: MessageAlertsNavigationState,
+    payload: StatusPayload,
+  ): MessageAlertsNavigationState => ({
+    ...state,
+    messageAlertNavigationStatus: change(state.messageAlertNavigationStatus, payload),
+  });
+
+  builder
+    .addCase(setMessageAlertNavigationStatus, (state, { payload }) => follow(state, payload))
     .addCase(requestMessageAlertNavigation, (state, { payload }) => ({
       ...state,
       activeMessageAlertId: payload.conversationMessageId,
     }))
-    .addCase(receiveMessageAlertNavigation, (state) => withStatus(state, 'read', 'settled'));
+    .addCase(receiveMessageAlertNavigation, (state) => follow(state, SETTLED));
 });

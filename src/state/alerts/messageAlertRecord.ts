@@ -112,7 +112,6 @@ export function readAlertCategories(
 ): readonly AlertCategoryRecord[] {
   return (categories ?? [])
     .map((category) => AlertCategoryRecord.fromPayload(category))
-
     .sort((one, other) => other.severity - one.severity);
 }
 

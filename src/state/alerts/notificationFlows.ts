@@ -1,7 +1,6 @@
 import {
   catchError,
   concatMap,
-  defer,
   EMPTY,
   exhaustMap,
   filter,
@@ -129,7 +128,7 @@ const notificationCenterMarkViewedEpic: Flow = (action$, state$, { api }) =>
   action$.pipe(
     filter(markNotificationViewed.match),
     concatMap(({ payload }) => {
-      const revoked = defer(() => revokeKeysOf(state$.value, payload));
+      const revoked = revokeKeysOf(state$.value, payload);
       if (payload.skipMarkAsViewedRequest) return revoked;
       const { accountUid, notificationItemUid } = payload;
       const body = { notification_item_uid: notificationItemUid };

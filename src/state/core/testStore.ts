@@ -1,4 +1,4 @@
-import type { UnknownAction } from '@reduxjs/toolkit';
+import type { Middleware, UnknownAction } from '@reduxjs/toolkit';
 import { createEpicMiddleware } from 'redux-observable';
 import type { Observable } from 'rxjs';
 import { api } from '~/api/client';
@@ -11,13 +11,16 @@ import type { RootState } from './rootState';
 type Answer = object | null | (() => Response | Promise<Response>);
 
 /** A store in which these flows run, for tests. */
-export function createStoreWithFlows(flows: readonly Flow[]): AppStore {
-  const middleware = createEpicMiddleware<unknown, unknown, RootState, EpicDependencies>({
+export function createStoreWithFlows(
+  flows: readonly Flow[],
+  outerMiddleware: readonly Middleware[] = [],
+): AppStore {
+  const flowMiddleware = createEpicMiddleware<unknown, unknown, RootState, EpicDependencies>({
     dependencies: { api, analytics: { format, page, trackPageLoaded } },
   });
-  const store = createAppStore({ middleware: [middleware] });
+  const store = createAppStore({ middleware: [...outerMiddleware, flowMiddleware] });
   const run = combineFlows(...flows);
-  middleware.run((action$, state$, dependencies) =>
+  flowMiddleware.run((action$, state$, dependencies) =>
     run(action$ as Observable<UnknownAction>, state$, dependencies),
   );
   return store;

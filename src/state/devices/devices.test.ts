@@ -27,6 +27,11 @@ import {
   updateDeviceLocally,
 } from './devicesThunks';
 import { getProfilesWithMobileDevices } from './familyDeviceSelectors';
+import {
+  removeParentDevice,
+  sendLockScreenOption,
+  sendPushPermissionOption,
+} from './parentDeviceThunks';
 
 const DEVICES = 'v1/accounts/7/devices';
 const SETTINGS = { platform: { lock_android_settings: true } };
@@ -227,4 +232,12 @@ describe('the devices of a child', () => {
     store.dispatch({ type: 'TICK' });
     read().forEach((list, index) => expect(list).toBe(before[index]));
   });
+});
+
+it('a parent’s phone that the service doesn’t know changes none of the others', async () => {
+  const { store, callsMade } = createTestStore();
+  await store.dispatch(sendLockScreenOption(true));
+  await store.dispatch(sendPushPermissionOption());
+  await store.dispatch(removeParentDevice());
+  expect(callsMade()).toEqual([]);
 });

@@ -94,7 +94,7 @@ function createParentDevice(): AppThunk<Promise<void>> {
   };
 }
 
-/** Makes this phone known to the service. One that the service has removed is signed out. */
+/** Makes this phone known to the service. One that the service has removed is signed out, and fails. */
 export function registerParentDevice(): AppThunk<Promise<void>> {
   return async (dispatch, getState) => {
     if (isBrowser()) return;
@@ -105,8 +105,8 @@ export function registerParentDevice(): AppThunk<Promise<void>> {
     try {
       await dispatch(fetchParentDevice());
     } catch (error) {
-      if (!APIError.is(error) || error.status !== 404) throw error;
-      dispatch(sessionRefreshDenied());
+      if (APIError.is(error) && error.status === 404) dispatch(sessionRefreshDenied());
+      throw error;
     }
   };
 }
@@ -130,26 +130,26 @@ export function updateParentDevicePushToken(): AppThunk<Promise<void>> {
   };
 }
 
-export function sendPushPermissionOption(): AppThunk<Promise<unknown>> {
-  return (_dispatch, getState) =>
-    api.parentDevicesOptions.post(
-      { 'permission-push': getState().pushService.hasPermission },
-      null,
-      {
-        parentDeviceId: getParentDeviceId(getState()),
-      },
-    );
+function sendOption(option: Readonly<Record<string, boolean>>): AppThunk<Promise<void>> {
+  return async (_dispatch, getState) => {
+    if (!isParentDeviceRegistered(getState())) return;
+    const parentDeviceId = getParentDeviceId(getState());
+    await api.parentDevicesOptions.post(option, null, { parentDeviceId });
+  };
 }
 
-export function sendLockScreenOption(isEnabled: boolean): AppThunk<Promise<unknown>> {
-  return (_dispatch, getState) =>
-    api.parentDevicesOptions.post({ 'lockscreen-enabled': isEnabled }, null, {
-      parentDeviceId: getParentDeviceId(getState()),
-    });
+export function sendPushPermissionOption(): AppThunk<Promise<void>> {
+  return (dispatch, getState) =>
+    dispatch(sendOption({ 'permission-push': getState().pushService.hasPermission }));
+}
+
+export function sendLockScreenOption(isEnabled: boolean): AppThunk<Promise<void>> {
+  return sendOption({ 'lockscreen-enabled': isEnabled });
 }
 
 export function removeParentDevice(): AppThunk<Promise<void>> {
   return async (dispatch, getState) => {
+    if (!isParentDeviceRegistered(getState())) return;
     dispatch(requestRemoveParentDevice());
     try {
       await api.parentDevices.delete({ parentDeviceId: getParentDeviceId(getState()) });

@@ -1,8 +1,8 @@
 import { isNowBetween } from '~/config/dates/days';
-import { isHourRestricted, type Weekday } from '~/config/dates/weekTime';
+import { isHourRestricted } from '~/config/dates/weekTime';
 import { type DateValue, nowInTimezone } from '~/config/dates/zones';
 import { getAccountTimezone } from '~/state/account/accountSelectors';
-import { getAccountCurrentTime } from '~/state/account/accountTimeSelectors';
+import { getAccountCurrentTime, getTodayWeekday } from '~/state/account/accountTimeSelectors';
 import {
   getSelectedDateSpentMinutes,
   getTodaySpentMinutes,
@@ -21,8 +21,8 @@ type ProfileId = string | number;
 export function isRestrictedTimeNow(state: RootState, profileId: ProfileId): boolean {
   const restrictions = getProfileRules(state, profileId)?.timeRestrictions;
   if (!restrictions?.isDailyLimit) return false;
-  const { weekday, hour } = getAccountCurrentTime(state);
-  return isHourRestricted(restrictions.timeRanges, (weekday - 1) as Weekday, hour);
+  const { hour } = getAccountCurrentTime(state);
+  return isHourRestricted(restrictions.timeRanges, getTodayWeekday(state), hour);
 }
 
 /** Whether the child has used up the day's minutes: those of today, or of the day on screen. */
@@ -32,8 +32,7 @@ export function isDailyLimitExhausted(
   isAboutToday = false,
 ): boolean {
   const [deviceId = 0] = getProfileOrEmpty(state, profileId).deviceIds;
-  const weekday = (getAccountCurrentTime(state).weekday - 1) as Weekday;
-  const quota = getDailyTimeQuota(state, profileId, deviceId, weekday);
+  const quota = getDailyTimeQuota(state, profileId, deviceId, getTodayWeekday(state));
   const spent = isAboutToday ? getTodaySpentMinutes(state) : getSelectedDateSpentMinutes(state);
   return quota + (getExtraTimeMinutes(state) ?? 0) - spent <= 0;
 }

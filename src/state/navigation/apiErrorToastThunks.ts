@@ -54,6 +54,7 @@ function describeError(error: unknown): ErrorTexts {
 /** Tells the parent that a request failed, and what helps. A fault of our own is also reported. */
 export function showApiErrorToast(error: unknown): AppThunk {
   return (dispatch) => {
+    if (APIError.isSessionEnded(error)) return;
     if (!APIError.is(error)) reportError(error);
     const { title, text } = describeError(error);
     dispatch(showToast(text, TOAST_ICON_WARNING, title));

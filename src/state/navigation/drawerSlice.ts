@@ -34,7 +34,7 @@ export const closeDrawer = createAction('DRAWER_CLOSE_ACTION');
 export const drawerGoBack = createAction('DRAWER_GO_BACK_ACTION');
 export const setDrawerSharedState = createAction<unknown>('DRAWER_SET_SHARED_STATE_ACTION');
 export const clearDrawerSharedState = createAction('DRAWER_CLEAR_SHARED_STATE_ACTION');
-export const openDrawerFromDeepLink = createAction<RouterLocation>(
+export const openDrawerFromDeepLink = createAction<Pick<RouterLocation, 'query'>>(
   'DRAWER_OPEN_FROM_DEEPLINK_ACTION',
 );
 

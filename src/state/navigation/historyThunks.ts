@@ -1,17 +1,12 @@
 import type { AppThunk } from '~/state/core/rootState';
-import type { RouteTarget } from './history';
-import { navigate } from './navigate';
-
-function replaceWith(src: RouteTarget) {
-  return navigate()({ type: 'inner:replace', src });
-}
+import { goTo, navigate } from './navigate';
 
 /** Closes most pages and modals. Without an entry of its own to go back to, the app goes home. */
 export function goBack(): AppThunk {
   return (dispatch, getState) => {
     // The last entry is the page itself.
     const hasEntries = getState().routing.historyKeys.length > 1;
-    dispatch(hasEntries ? navigate()({ type: 'inner:back' }) : replaceWith('/'));
+    dispatch(hasEntries ? navigate()({ type: 'inner:back' }) : goTo('/', true));
   };
 }
 
@@ -27,8 +22,8 @@ interface Target {
 /** Going back from the location then leads to the family's home. */
 export function resetHistoryTo({ pathname, query = {} }: Target): AppThunk {
   return (dispatch) => {
-    dispatch(replaceWith('/'));
-    if (pathname !== '/') dispatch(navigate()({ type: 'inner', src: { pathname, query } }));
+    dispatch(goTo('/', true));
+    if (pathname !== '/') dispatch(goTo({ pathname, query }));
   };
 }
 
@@ -37,7 +32,7 @@ export function replaceFromLastLocation(path: string): AppThunk {
   return (dispatch, getState) => {
     const suffix = path.startsWith('/') ? path : `/${path}`;
     const last = getState().routing.lastLocationPathname ?? '/';
-    dispatch(replaceWith(last === '/' ? suffix : `${last}${suffix}`));
+    dispatch(goTo(last === '/' ? suffix : `${last}${suffix}`, true));
   };
 }
 
@@ -50,11 +45,11 @@ export function closeWithRedirect(fallback?: string): AppThunk {
   return (dispatch, getState) => {
     const wanted = getState().routing.locationBeforeTransitions?.query['closeRedirection'];
     const target = isPathInApp(wanted) ? wanted : fallback;
-    dispatch(target ? replaceWith(target) : goBack());
+    dispatch(target ? goTo(target, true) : goBack());
   };
 }
 
 export function navigateToEmbeddedError({ reason }: { reason: string }): AppThunk {
   return (dispatch) =>
-    void dispatch(replaceWith({ pathname: '/embedded/error', query: { reason } }));
+    void dispatch(goTo({ pathname: '/embedded/error', query: { reason } }, true));
 }

@@ -98,3 +98,8 @@ export function navigate(event?: PreventableEvent) {
     }
   };
 }
+
+/** Opens a page of the app, or puts it in the place of the one that is open. */
+export function goTo(src: RouteTarget, isReplacing = false) {
+  return navigate()({ type: isReplacing ? 'inner:replace' : 'inner', src });
+}

@@ -20,14 +20,18 @@ interface ScrollStore {
 export interface AppHistory extends RouterHistory {
   /** An element under a key is restored with its page; without an element, the key is forgotten. */
   readonly registerScrollElement: (key: string, element: Scroller | null) => void;
-  readonly scrollToTop: () => void;
   /** To be called when the page of the current location is drawn. */
   readonly restoreScroll: () => void;
 }
 
-function scrollWhenLongEnough(scroller: Scroller, [left, top]: ScrollPosition): void {
+function scrollWhenLongEnough(
+  scroller: Scroller,
+  [left, top]: ScrollPosition,
+  isPageLeft: () => boolean,
+): void {
   const deadline = Date.now() + RESTORE_PATIENCE_MS;
   const tryOnce = () => {
+    if (isPageLeft()) return;
     scroller.scrollTo(left, top);
     const isThere = Math.abs(scroller.scrollTop - top) < 1;
     if (!isThere && Date.now() < deadline) requestAnimationFrame(tryOnce);
@@ -50,6 +54,11 @@ export function addScrollRestoration(history: RouterHistory, store: ScrollStore)
     return current ? store.getState().scrollHistory[current.key]?.[key] : undefined;
   }
 
+  function scrollOnThisPage(scroller: Scroller, position: ScrollPosition): void {
+    const page = current;
+    scrollWhenLongEnough(scroller, position, () => current !== page);
+  }
+
   function savePositions({ key: locationKey }: RouterLocation): void {
     for (const [key, { scrollLeft, scrollTop }] of getScrollers()) {
       store.dispatch(saveScrollPosition(locationKey, key, [scrollLeft, scrollTop]));
@@ -60,7 +69,7 @@ export function addScrollRestoration(history: RouterHistory, store: ScrollStore)
     if (getScrollers().length === 0) return;
     requestAnimationFrame(() => {
       for (const [key, scroller] of getScrollers()) {
-        scrollWhenLongEnough(scroller, readPosition(key) ?? TOP);
+        scrollOnThisPage(scroller, readPosition(key) ?? TOP);
       }
     });
   }
@@ -87,11 +96,7 @@ export function addScrollRestoration(history: RouterHistory, store: ScrollStore)
       if (!element) return;
       elements.set(key, element);
       const position = readPosition(key);
-      if (position) scrollWhenLongEnough(element, position);
-    },
-    scrollToTop: () => {
-      if (current) store.dispatch(deleteScrollPositions(current.key));
-      updateScroll();
+      if (position) scrollOnThisPage(element, position);
     },
     restoreScroll: () => {
       if (isRestoreDue) updateScroll();

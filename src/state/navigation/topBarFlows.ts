@@ -24,7 +24,8 @@ const topBarLoadedEpic: Flow = (action$, state$) =>
           (action) =>
             (hasNetworks && receiveSafeNetworkSettings.match(action)) ||
             (hasSchool &&
-              (receiveStudentPolicies.match(action) || receiveStudentPolicyError.match(action))),
+              (receiveStudentPolicies.match(action) || receiveStudentPolicyError.match(action)) &&
+              action.payload.profileId === profileId),
         ),
       );
     }),

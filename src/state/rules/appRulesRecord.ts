@@ -172,6 +172,20 @@ export function getAppKey({ exe, platform }: App): string {
   return `${exe}${getPlatformCode(platform) ?? PLATFORM_UNKNOWN}`;
 }
 
+/** The rules with another action and other limits for one app. */
+export function setAppQuotasInRules(
+  rules: ProfileRulesRecord,
+  { appKey, quotas, action }: { appKey: string } & Pick<AppRuleRecord, 'quotas' | 'action'>,
+): ProfileRulesRecord {
+  const { appRules } = rules;
+  const changed = appRules.applicationList.find((app) => getAppKey(app) === appKey);
+  if (!changed) throw new Error(`could not find app "${appKey}"`);
+  const applicationList = appRules.applicationList.map((app) =>
+    app === changed ? { ...app, quotas, action } : app,
+  );
+  return { ...rules, appRules: { ...appRules, applicationList } };
+}
+
 export function getAppIconKey(exe: string, platform: DevicePlatform): string {
   return `${exe}_${platform}`;
 }

@@ -11,7 +11,6 @@ import type {
   WEBFILTER_SETTINGS_SECTION,
   WebDomainAction,
 } from '~/config/codes/rules';
-
 import type { Weekday } from '~/config/dates/weekTime';
 
 export type WebFiltersSection =
@@ -35,6 +34,7 @@ export interface ProfileRulesState {
   readonly editDomainException: string | null;
   readonly selectedDomainAction: WebDomainAction | null;
   readonly editCategory: number | symbol | null;
+  readonly unsupportedBrowserNameSelected: string;
   readonly appFilter: AppsFilter;
   readonly appFilterSearch: string;
   readonly appDayDial: string | null;
@@ -62,6 +62,7 @@ const defaultState: ProfileRulesState = {
   editDomainException: null,
   selectedDomainAction: null,
   editCategory: null,
+  unsupportedBrowserNameSelected: '',
   appFilter: FILTER_APPS_ALL,
   appFilterSearch: '',
   appDayDial: null,

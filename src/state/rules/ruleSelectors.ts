@@ -1,5 +1,5 @@
 import { FULL_DAY_QUOTA_MINUTES } from '~/config/codes/rules';
-import type { RestrictedHours, Weekday } from '~/config/dates/weekTime';
+import type { Weekday } from '~/config/dates/weekTime';
 import type { Table } from '~/state/core/recordStore';
 import type { RootState } from '~/state/core/rootState';
 import { getProfileById } from '~/state/profiles/profileSelectors';
@@ -16,18 +16,23 @@ export function getProfileRules(state: RootState, profileId: Id): ProfileRulesRe
   return getProfileRulesRecords(state)[String(profileId ?? '')];
 }
 
+/** Gives a selector of a part of a child's rules; undefined until they have come. */
+export function selectFromRules<Result>(read: (rules: ProfileRulesRecord) => Result) {
+  return (state: RootState, profileId: Id): Result | undefined => {
+    const rules = getProfileRules(state, profileId);
+    return rules && read(rules);
+  };
+}
+
 /** Whether the rules of all children have come. */
 export function hasFetchedAllRules(state: RootState): boolean {
   return state.profileRules.hasFetchedAllRules;
 }
 
-export function isLocationRuleEnabled(state: RootState, profileId: Id): boolean | undefined {
-  return getProfileRules(state, profileId)?.location.enabled;
-}
-
-export function getProfileTimeRanges(state: RootState, profileId: Id): RestrictedHours | undefined {
-  return getProfileRules(state, profileId)?.timeRestrictions.timeRanges;
-}
+export const isLocationRuleEnabled = selectFromRules(({ location }) => location.enabled);
+export const getProfileTimeRanges = selectFromRules(
+  ({ timeRestrictions }) => timeRestrictions.timeRanges,
+);
 
 /** Whether each of the child's devices has a time limit of its own. */
 export function isMultiDeviceTimeRestrictions(state: RootState, profileId: Id): boolean {

@@ -22,6 +22,8 @@ export interface StudentPoliciesState {
   readonly lastUpdated: number | undefined;
   /** The profile that the last answer was about. */
   readonly resultProfileId: number | undefined;
+  /** The profile whose pages are open, as far as they have asked. */
+  readonly requestedProfileId: number | undefined;
   readonly studentPoliciesError: Readonly<Partial<Record<string, StudentPolicyError>>>;
 }
 
@@ -39,20 +41,29 @@ function getCurrentStudentRecords(policy: StudentPolicyRecord) {
   };
 }
 
-export const requestStudentPolicies = createAction('REQUEST_STUDENT_POLICIES');
+export interface PoliciesAnswerOptions {
+  readonly invokedBy?: PoliciesTrigger;
+  /** False for an answer that comes when another child is on screen. */
+  readonly isOnScreen?: boolean;
+}
+
+export const requestStudentPolicies = createAction<{ profileId: number }>(
+  'REQUEST_STUDENT_POLICIES',
+);
 export const receiveStudentPolicies = createAction(
   'RECEIVE_STUDENT_POLICIES',
   (
     profileId: ProfileId,
     policies: PoliciesPayload,
-    { invokedBy = 'fetch_pause' }: { invokedBy?: PoliciesTrigger } = {},
+    { invokedBy = 'fetch_pause', isOnScreen = true }: PoliciesAnswerOptions = {},
   ) => {
     const policy = StudentPolicyRecord.fromPayload(policies);
     const studentPolicies = { [profileId]: policy };
     return receivedNow({
-      records: { ...getCurrentStudentRecords(policy), studentPolicies },
+      records: { ...(isOnScreen && getCurrentStudentRecords(policy)), studentPolicies },
       profileId: Number(profileId),
       invokedBy,
+      isOnScreen,
     });
   },
 );
@@ -98,6 +109,7 @@ const defaultState: StudentPoliciesState = {
   isFetching: false,
   lastUpdated: undefined,
   resultProfileId: undefined,
+  requestedProfileId: undefined,
   studentPoliciesError: {},
 };
 
@@ -108,27 +120,33 @@ export const studentPoliciesReducer = createReducer(defaultState, (builder) => {
   ): StudentPoliciesState => ({ ...state, isFetching: false, lastUpdated: payload.receivedAt });
 
   builder
-    .addCase(requestStudentPolicies, (state) => ({
+    .addCase(requestStudentPolicies, (state, { payload }) => ({
       ...state,
       isFetching: true,
       resultProfileId: undefined,
+      requestedProfileId: payload.profileId,
     }))
-    .addCase(receiveStudentPolicies, (state, action) => ({
-      ...endLoading(state, action),
-      resultProfileId: action.payload.profileId,
-    }))
+    .addCase(receiveStudentPolicies, (state, action) =>
+      action.payload.isOnScreen
+        ? { ...endLoading(state, action), resultProfileId: action.payload.profileId }
+        : state,
+    )
     .addCase(receiveDelegationStudentPolicies, endLoading)
     .addCase(finishLoadingStudentPolicies, endLoading)
     .addCase(studentPolicyCleared, (state, action) => ({
       ...endLoading(state, action),
       resultProfileId: undefined,
+      // Without a child's own policies, it tells that nobody is on screen any more.
+      requestedProfileId: action.payload.records.studentPolicies && state.requestedProfileId,
     }))
-    .addCase(receiveStudentPolicyError, (state, { payload: { profileId, error } }) => ({
-      ...state,
-      isFetching: false,
-      resultProfileId: profileId,
-      studentPoliciesError: { ...state.studentPoliciesError, [profileId]: error },
-    }))
+    .addCase(receiveStudentPolicyError, (state, { payload: { profileId, error } }) => {
+      const { requestedProfileId = profileId } = state;
+      return {
+        ...state,
+        ...(requestedProfileId === profileId && { isFetching: false, resultProfileId: profileId }),
+        studentPoliciesError: { ...state.studentPoliciesError, [profileId]: error },
+      };
+    })
     .addCase(resetStudentPolicyError, (state, { payload: { profileId } }) => {
       const { [profileId]: _reset, ...studentPoliciesError } = state.studentPoliciesError;
       return { ...state, studentPoliciesError };

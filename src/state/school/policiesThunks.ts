@@ -5,8 +5,8 @@ import type { StudentPolicyPayload } from '~/api/payloads/school';
 import type { AppThunk } from '~/state/core/rootState';
 import { getProfileById } from '~/state/profiles/profileSelectors';
 import {
-  clearStudentPolicy,
   type PoliciesTrigger,
+  receiveLinkedProfileStudentPolicies,
   receiveStudentPolicies,
   receiveStudentPolicyError,
   requestStudentPolicies,
@@ -49,21 +49,25 @@ export function fetchStudentPolicies(
     const profileUid = getProfileById(getState(), profileId)?.uid;
     if (!profileUid) throw new Error('could not find a valid profile uid');
     const id = Number(profileId);
+    const receive = (policies: Partial<StudentPolicyPayload>) => {
+      const isOnScreen = getState().studentPolicies.requestedProfileId === id;
+      dispatch(receiveStudentPolicies(id, policies, { ...options, isOnScreen }));
+    };
     dispatch(resetStudentPolicyError({ profileId: id }));
-    dispatch(requestStudentPolicies());
+    dispatch(requestStudentPolicies({ profileId: id }));
     try {
       const policies = await api.studentPolicies
         .withCache(CACHE_TTL_1H, { removeWhen: () => isForced })
         .get({ profileUid });
-      dispatch(receiveStudentPolicies(id, policies, options));
+      receive(policies);
     } catch (error) {
       if (isStudentUnlinkedError(error)) {
-        dispatch(receiveStudentPolicies(id, getDefaultStudentPoliciesPayload(), options));
+        receive(getDefaultStudentPoliciesPayload());
         return;
       }
       const { FeatureDisabled, UnhandledServerError } = STUDENT_POLICY_ERROR;
       const reason = isFeatureDisabledError(error) ? FeatureDisabled : UnhandledServerError;
-      dispatch(clearStudentPolicy(id));
+      dispatch(receiveLinkedProfileStudentPolicies(id, {}));
       dispatch(receiveStudentPolicyError({ profileId: id, error: reason }));
       throw error;
     }

@@ -63,7 +63,7 @@ describe('what a school allows for a child', () => {
       true,
       false,
     ]);
-    store.dispatch(requestStudentPolicies());
+    store.dispatch(requestStudentPolicies({ profileId: 12 }));
     expect(arePoliciesSettledForProfile(store.getState(), 12)).toBe(false);
 
     store.dispatch(clearCurrentStudentPolicies());
@@ -87,6 +87,22 @@ describe('what a school allows for a child', () => {
     expect(getStudentPolicyForProfile(store.getState(), 12)?.pause.active).toBe(false);
     expect(getStudentPolicyError(store.getState(), 12)).toBe(error);
     expect(store.getState().studentPolicies.isFetching).toBe(false);
+  });
+
+  it('never shows for another child who has come on screen meanwhile', async () => {
+    const BOBS = POLICIES.replace('ane', 'bob');
+    let answerAne = (_answer: Response) => {};
+    const { store } = openStore({
+      [POLICIES]: () => new Promise<Response>((resolve) => (answerAne = resolve)),
+      [BOBS]: { pause: { enabled: true, active: false, end_datetime: null } },
+    });
+    const anes = store.dispatch(fetchStudentPolicies(12));
+    await store.dispatch(fetchStudentPolicies(13));
+    answerAne(json(PAUSED));
+    await anes;
+    expect(isStudentPause247(store.getState())).toBe(false);
+    expect(arePoliciesSettledForProfile(store.getState(), 13)).toBe(true);
+    expect(getStudentPolicyForProfile(store.getState(), 12)?.pause.active).toBe(true);
   });
 
   it('can’t be asked for a child who is gone, and nothing waits for it', async () => {

@@ -1,15 +1,17 @@
 import { isBrowser } from '~/platform/platformId';
 import { trackApplicationOpened, trackOpenedParWeb } from '~/observers/helpers/appOpened';
 import { DATA_LAYER_EVENT, initTagManager, pushDataLayerEvent } from '~/observers/tagManager';
+import { startInAppMessaging } from '~/observers/inAppMessaging';
+import { safeCall } from '~/observers/safeCall';
 import { identifyUser } from '~/observers/track';
 import { setGaDefaultLabel } from '~/observers/webAnalytics';
 import { getAccount, getAccountLocale } from '~/state/account/accountSelectors';
 import type { AppThunk } from '~/state/core/rootState';
 import { isOpenedFromBackground } from './appSelectors';
 
-/** Tells the services that count visits who has come. */
+/** Tells the services that count visits who has come. No fault of theirs may end the session. */
 export function announceSession(): AppThunk {
-  return (_dispatch, getState) => {
+  return safeCall((_dispatch, getState) => {
     const { id, uid } = getAccount(getState());
     identifyUser(uid);
     setGaDefaultLabel(id);
@@ -17,5 +19,6 @@ export function announceSession(): AppThunk {
     else trackApplicationOpened({ fromBackground: isOpenedFromBackground(getState()) });
     initTagManager(uid, getAccountLocale(getState()));
     pushDataLayerEvent(DATA_LAYER_EVENT.AccountLoggedIn, { accountLogged: true });
-  };
+    startInAppMessaging(uid);
+  });
 }

@@ -1,9 +1,6 @@
-import { APIError } from '~/api/errors';
-import { EmbeddedHostError } from '~/api/hostBridge/embeddedHostError';
-import { parseLaunchQuery, withoutLaunchParams } from '~/config/launchQuery';
+import { withoutLaunchParams, type LaunchParams } from '~/config/launchQuery';
 import { initInstallAttribution } from '~/observers/installAttribution';
 import { isBrowser } from '~/platform/platformId';
-import { reportError } from '~/platform/report';
 import { getPlugin } from '~/platform/shell';
 import { activateFeatureFlags, downloadFeatureFlags } from '~/state/account/flagsThunks';
 import type { AppThunk } from '~/state/core/rootState';
@@ -11,16 +8,18 @@ import {
   registerParentDevice,
   updateParentDeviceVersion,
 } from '~/state/devices/parentDeviceThunks';
-import { navigateToEmbeddedError, resetHistoryTo } from '~/state/navigation/historyThunks';
-import { navigate } from '~/state/navigation/navigate';
+import { openDrawerFromDeepLink } from '~/state/navigation/drawerSlice';
+import { resetHistoryTo } from '~/state/navigation/historyThunks';
+import { goTo } from '~/state/navigation/navigate';
 import {
   clearLoginRedirectLocation,
   setLoginRedirectLocation,
 } from '~/state/navigation/routingSlice';
 import { announceSession } from './announceSessionThunks';
-import { getAccessType, hasAuthTokens, isAppLockEnabled } from './appSelectors';
+import { hasAuthTokens, isAppLockEnabled, isRootLoaded } from './appSelectors';
 import { setIsDataFetched, setLoadedRoot } from './appSlice';
 import { lockApp } from './appLockThunks';
+import { handleBootError } from './bootErrorThunks';
 import { updateCurrentTime } from './clockSlice';
 import { redirectAfterWebSso, startWebSSOIfConditionsAreMet } from './hostedSignOnThunks';
 import { startInactivityWatchdog } from './inactivityThunks';
@@ -29,7 +28,8 @@ import { finishLoadingInitialData } from './loadingThunks';
 import { logout } from './logoutThunks';
 import { getPersistentStorageItem, setItem } from './persistedKeysSlice';
 import type { SsoLocation } from './ssoState';
-import { handleLaunchUrl, isWebSsoCallback, ServiceUnreachableError } from './startSessionThunks';
+import { isWebSsoCallback } from './sessionLaunch';
+import { handleLaunchUrl } from './startSessionThunks';
 import { watchStorageClear } from './storageWatchThunks';
 import { postAttribution } from './visits';
 
@@ -38,7 +38,6 @@ interface Boot {
   readonly search: string;
   readonly location: SsoLocation;
   readonly lockOnStart: boolean;
-  readonly resetHistory?: boolean;
 }
 
 function recordBootTimestamps(): AppThunk {
@@ -53,24 +52,25 @@ function recordBootTimestamps(): AppThunk {
 function saveLoginRedirect(location: SsoLocation): AppThunk {
   return (dispatch, getState) => {
     if (hasAuthTokens(getState()) || location.pathname === '/login') return;
-    const { pathname, query = {} } = location;
-    dispatch(setLoginRedirectLocation({ pathname, query: withoutLaunchParams(query) }));
+    dispatch(
+      setLoginRedirectLocation({ pathname: location.pathname, query: location.query ?? {} }),
+    );
   };
 }
 
 /** Where the parent lands: back where they were before signing in, or where the address leads. */
-function landAfterBoot({ search, location, resetHistory = true }: Boot): AppThunk {
+function landAfterBoot(launch: LaunchParams, location: SsoLocation): AppThunk {
   return (dispatch) => {
-    const launch = parseLaunchQuery(search);
+    let landing = location;
     if (isWebSsoCallback(launch)) {
       void postAttribution(launch['isNewAccount'] === 'true' ? 'registration' : 'visit', launch);
-      dispatch(redirectAfterWebSso(location, launch.state));
-      return;
-    }
-    if (isBrowser()) {
+      landing = dispatch(redirectAfterWebSso(location, launch.state));
+    } else if (isBrowser()) {
       void postAttribution('visit', { ...location.query });
-      if (resetHistory) dispatch(resetHistoryTo(location));
+      dispatch(resetHistoryTo(location));
     }
+    const { query = {} } = landing;
+    if (query['drawer']) dispatch(openDrawerFromDeepLink({ query }));
   };
 }
 
@@ -78,7 +78,7 @@ function runBoot(boot: Boot): AppThunk<Promise<void>> {
   return async (dispatch, getState) => {
     dispatch(updateCurrentTime());
     dispatch(setIsDataFetched(false));
-    await dispatch(handleLaunchUrl(boot.search));
+    const launch = await dispatch(handleLaunchUrl(boot.search));
     dispatch(watchStorageClear());
     await dispatch(startWebSSOIfConditionsAreMet(boot.location));
     dispatch(recordBootTimestamps());
@@ -95,37 +95,18 @@ function runBoot(boot: Boot): AppThunk<Promise<void>> {
     initInstallAttribution();
     await dispatch(activateFeatureFlags());
     dispatch(announceSession());
-    dispatch(landAfterBoot(boot));
+    dispatch(landAfterBoot(launch, boot.location));
     if (boot.lockOnStart && isAppLockEnabled(getState())) dispatch(lockApp());
-  };
-}
-
-/** A failure that ends the session is dealt with here; any other is the caller's. */
-function handleBootError(error: unknown): AppThunk<Promise<void>> {
-  return async (dispatch, getState) => {
-    if (EmbeddedHostError.hasAuthTimedOut(error)) {
-      reportError(error, { extra: { accessType: getAccessType(getState()) } });
-      dispatch(navigateToEmbeddedError({ reason: 'auth-timeout' }));
-      return;
-    }
-    const isSessionOver =
-      APIError.isUnauthorizedAuthorization(error) ||
-      APIError.isMissingAuthTokens(error) ||
-      APIError.isSessionTimeout(error);
-    // A page in a browser starts over from the sign-in; the apps keep their session and try again,
-    // and so does a page that could not even ask for its session.
-    const canRetry = !isBrowser() || error instanceof ServiceUnreachableError;
-    if (!isSessionOver && canRetry) throw error;
-    if (!isSessionOver && !APIError.is(error)) reportError(error);
-    await dispatch(logout({ showErrMsgInLogoutPageForWeb: true }));
   };
 }
 
 /** Turns what the app holds or was handed into a signed-in app with its data. */
 export function bootSession(boot: Boot): AppThunk<Promise<void>> {
   return async (dispatch) => {
+    const { location } = boot;
+    const query = withoutLaunchParams(location.query ?? {});
     try {
-      await dispatch(runBoot(boot));
+      await dispatch(runBoot({ ...boot, location: { ...location, query } }));
     } catch (error) {
       await dispatch(handleBootError(error));
     } finally {
@@ -138,12 +119,18 @@ export function bootSession(boot: Boot): AppThunk<Promise<void>> {
 export function bootAfterLogin(): AppThunk<Promise<void>> {
   return async (dispatch, getState) => {
     const location = getState().routing.loginRedirectLocation ?? { pathname: '/' };
+    const wasLoaded = isRootLoaded(getState());
     dispatch(clearLoginRedirectLocation());
     dispatch(setLoadedRoot(true));
-    await dispatch(bootSession({ search: window.location.search, location, lockOnStart: false }));
-    dispatch(finishLoadingInitialData());
-    if (!hasAuthTokens(getState())) return;
+    try {
+      await dispatch(bootSession({ search: window.location.search, location, lockOnStart: false }));
+    } catch (error) {
+      // The next page then boots, unless the app had its data before.
+      dispatch(setLoadedRoot(wasLoaded));
+      throw error;
+    }
     const { pathname, query = {} } = location;
-    dispatch(navigate()({ type: 'inner:replace', src: { pathname, query } }));
+    if (hasAuthTokens(getState())) dispatch(goTo({ pathname, query }, true));
+    dispatch(finishLoadingInitialData());
   };
 }

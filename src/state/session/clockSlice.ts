@@ -1,7 +1,7 @@
 import { createAction, createReducer } from '@reduxjs/toolkit';
 
 export interface TimesState {
-  /** The app's "now" in ISO form. It moves with the clock's tick. */
+  /** The app's "now" in ISO form. It moves once a minute, and when a page wants it exact. */
   readonly currentTime: string;
 }
 

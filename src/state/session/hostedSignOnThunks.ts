@@ -1,7 +1,7 @@
 import { api } from '~/api/client';
 import { isWebSsoAllowed } from '~/config/authorization';
 import { AUTHORIZATION_APPLICATION, SSO_MODE } from '~/config/codes/signOn';
-import { parseUrlQuery, withoutLaunchParams } from '~/config/launchQuery';
+import { parseUrlQuery } from '~/config/launchQuery';
 import { SESSION_INACTIVITY_TIMEOUT_MS } from '~/config/screens/timings';
 import { setLocationHref } from '~/platform/openUrl';
 import { isBrowser } from '~/platform/platformId';
@@ -81,14 +81,19 @@ export function startWebSSOIfConditionsAreMet(location: SsoLocation): AppThunk<P
       dispatch(clearSessionState());
     }
     dispatch(setRedirectingToSsoLogin(true));
-    const query = withoutLaunchParams({ ...location.query });
-    await reportVisit(query);
-    return dispatch(redirectToWebSso({ ...location, query }));
+    await reportVisit({ ...location.query });
+    return dispatch(redirectToWebSso(location));
   };
 }
 
-export function redirectAfterWebSso(fallback: SsoLocation, returnedState: string): AppThunk {
+/** Leads back to where the parent was before the sign-in, and gives that place. */
+export function redirectAfterWebSso(
+  fallback: SsoLocation,
+  returnedState: string,
+): AppThunk<SsoLocation> {
   return (dispatch) => {
-    dispatch(resetHistoryTo(dispatch(acceptSsoState(returnedState)) ?? fallback));
+    const location = dispatch(acceptSsoState(returnedState)) ?? fallback;
+    dispatch(resetHistoryTo(location));
+    return location;
   };
 }

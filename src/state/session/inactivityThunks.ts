@@ -4,11 +4,12 @@ import { isHostEmbedded } from '~/config/build';
 import { isBrowser } from '~/platform/platformId';
 import type { AppThunk } from '~/state/core/rootState';
 import { hasAuthTokens } from './appSelectors';
-import { tick } from './clockSlice';
+import { tick, updateCurrentTime } from './clockSlice';
 import { notifyLogout } from './frameMessages';
 import { isIdleTooLong } from './idle';
 import { logout } from './logoutThunks';
 import { getPersistentStorageItem } from './persistedKeysSlice';
+import { readPersistedItems } from './persistedKeysStorage';
 
 let watchdog: ReturnType<typeof setInterval> | undefined;
 
@@ -22,9 +23,13 @@ export function getInactivityLimit(): number | undefined {
   return isBrowser() && !isHostEmbedded() ? SESSION_INACTIVITY_TIMEOUT_MS : undefined;
 }
 
+/** The parent may be busy in another tab of the app, which shares the storage and the session. */
 function isIdle(limitMs: number | undefined): AppThunk<boolean> {
-  return (_dispatch, getState) =>
-    isIdleTooLong(limitMs, getPersistentStorageItem(getState(), 'lastInteractionTs'));
+  return (_dispatch, getState) => {
+    const here = getPersistentStorageItem(getState(), 'lastInteractionTs');
+    if (!isIdleTooLong(limitMs, here)) return false;
+    return isIdleTooLong(limitMs, readPersistedItems()?.lastInteractionTs || here);
+  };
 }
 
 /** Starts the clock's tick, and ends the session of a parent who has left the page. */
@@ -39,6 +44,7 @@ export function startInactivityWatchdog(
     }
     watchdog ??= setInterval(() => {
       dispatch(tick());
+      dispatch(updateCurrentTime());
       const isSignedIn = hasAuthTokens(getState());
       if (isSignedIn && !dispatch(isIdle(limitMs))) return;
       stopWatchdog();

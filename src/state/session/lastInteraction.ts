@@ -1,10 +1,11 @@
-import type { Middleware } from '@reduxjs/toolkit';
+import { isAnyOf, type Middleware } from '@reduxjs/toolkit';
 import type { AppDispatch, AppThunk, RootState } from '~/state/core/rootState';
 import { isLoadingInitialData } from './appSelectors';
-import { tick } from './clockSlice';
+import { tick, updateCurrentTime } from './clockSlice';
 import { lastInteractionChanged } from './persistedKeysSlice';
 
 const QUIET_MS = 1000;
+const isOwnDoing = isAnyOf(tick, updateCurrentTime, lastInteractionChanged);
 
 /** Remembers when the parent last did something. Loading at the start is not their doing. */
 export function updateLastInteraction(time = Date.now()): AppThunk {
@@ -21,7 +22,7 @@ export function createLastInteractionMiddleware(): Middleware<object, RootState,
   return ({ dispatch }) =>
     (next) =>
     (action) => {
-      if (!tick.match(action) && !lastInteractionChanged.match(action)) {
+      if (!isOwnDoing(action)) {
         clearTimeout(timer);
         timer = setTimeout(() => dispatch(updateLastInteraction()), QUIET_MS);
       }

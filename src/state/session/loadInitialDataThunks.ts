@@ -1,5 +1,5 @@
 import {
-  getAccountLocale,
+  getAccount,
   hasMasterAccount,
   isMultiparentFeatureFlagEnabledInOptions,
 } from '~/state/account/accountSelectors';
@@ -46,7 +46,7 @@ export function loadInitialData(): AppThunk<Promise<void>> {
     try {
       await dispatch(fetchAccount());
       const isLoaded = Promise.all([
-        dispatch(applyLocale(getAccountLocale(getState()))),
+        dispatch(applyLocale(getAccount(getState()).locale)),
         dispatch(loadChildren()),
         dispatch(loadMultiparentFeature()),
         dispatch(fetchDevices()),

@@ -2,14 +2,16 @@ import { api } from '~/api/client';
 import { isWebSsoAllowed } from '~/config/authorization';
 import { isHostEmbedded } from '~/config/build';
 import { tenant } from '~/config/tenant';
+import { stopInAppMessaging } from '~/observers/inAppMessaging';
 import { isBrowser } from '~/platform/platformId';
 import { reportError } from '~/platform/report';
+import { commitWaitingChanges } from '~/state/core/debounceThunks';
 import { clearState } from '~/state/core/rootReducer';
 import type { AppThunk } from '~/state/core/rootState';
 import { removeParentDevice } from '~/state/devices/parentDeviceThunks';
 import { navigateToEmbeddedError } from '~/state/navigation/historyThunks';
-import { navigate } from '~/state/navigation/navigate';
-import { hasAuthTokens, isLoggingOut } from './appSelectors';
+import { goTo } from '~/state/navigation/navigate';
+import { hasAuthTokens } from './appSelectors';
 import { setIsLoggingOut } from './appSlice';
 import { finishLoadingInitialData } from './loadingThunks';
 import { getPersistentStorageItem } from './persistedKeysSlice';
@@ -31,7 +33,8 @@ export async function invalidateCookieTokenSafely(context: string): Promise<void
 
 /** Ends the dashboard's own session in this browser, if there is one. */
 export async function logoutDashboard(): Promise<void> {
-  await fetch(tenant.tenant.common.dashboard.logout_link).catch(() => undefined);
+  const link = tenant.tenant.common.dashboard.logout_link;
+  await fetch(link, { credentials: 'include', mode: 'no-cors' }).catch(() => undefined);
 }
 
 function logoutBrowser(showErrMsgInLogoutPage: boolean): AppThunk<Promise<void>> {
@@ -47,14 +50,8 @@ function logoutBrowser(showErrMsgInLogoutPage: boolean): AppThunk<Promise<void>>
         );
     }
     dispatch(clearSessionState());
-    dispatch(
-      isWebSsoAllowed()
-        ? navigate()({
-            type: 'inner:replace',
-            src: showErrMsgInLogoutPage ? '/logout/fail' : '/logout',
-          })
-        : navigate()({ type: 'inner', src: '/login' }),
-    );
+    const logoutPage = showErrMsgInLogoutPage ? '/logout/fail' : '/logout';
+    dispatch(isWebSsoAllowed() ? goTo(logoutPage, true) : goTo('/login'));
   };
 }
 
@@ -70,8 +67,18 @@ function logoutApp(): AppThunk<Promise<void>> {
       await api.invalidateToken.post({}).catch(report);
     }
     dispatch(clearSessionState());
+    stopInAppMessaging();
     dispatch(finishLoadingInitialData());
-    dispatch(navigate()({ type: 'inner:replace', src: '/initial' }));
+    dispatch(goTo('/initial', true));
+  };
+}
+
+function logoutEmbedded(): AppThunk {
+  return (dispatch) => {
+    api.disableTokenRefresh();
+    dispatch(clearSessionState());
+    dispatch(finishLoadingInitialData());
+    dispatch(navigateToEmbeddedError({ reason: 'logout' }));
   };
 }
 
@@ -79,20 +86,24 @@ interface LogoutOptions {
   showErrMsgInLogoutPageForWeb?: boolean;
 }
 
-/** Ends the session here and on the service. What fails on the way is reported and stops nothing. */
+let running: Promise<void> | undefined;
+
+/**
+ * Ends the session here and on the service. What fails on the way is reported and stops nothing.
+ * Whoever asks while one is under way waits for that one.
+ */
 export function logout({ showErrMsgInLogoutPageForWeb = false }: LogoutOptions = {}): AppThunk<
   Promise<void>
 > {
-  return async (dispatch, getState) => {
-    if (isHostEmbedded()) {
-      api.disableTokenRefresh();
-      dispatch(clearSessionState());
-      dispatch(finishLoadingInitialData());
-      dispatch(navigateToEmbeddedError({ reason: 'logout' }));
-      return;
-    }
-    if (isLoggingOut(getState())) return;
+  return async (dispatch) => {
+    if (isHostEmbedded()) return dispatch(logoutEmbedded());
+    if (running) return running;
     dispatch(setIsLoggingOut());
-    await dispatch(isBrowser() ? logoutBrowser(showErrMsgInLogoutPageForWeb) : logoutApp());
+    running = commitWaitingChanges().then(() =>
+      dispatch(isBrowser() ? logoutBrowser(showErrMsgInLogoutPageForWeb) : logoutApp()),
+    );
+    return running.finally(() => {
+      running = undefined;
+    });
   };
 }

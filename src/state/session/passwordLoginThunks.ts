@@ -1,5 +1,6 @@
 import { api } from '~/api/client';
 import { APIError } from '~/api/errors';
+import type { TokenErrorPayload } from '~/api/payloads/tokens';
 import { getClientCredentials } from '~/config/authorization';
 import { AUTHORIZATION_APPLICATION } from '~/config/codes/signOn';
 import { FORM_NAME } from '~/config/screens/sections';
@@ -52,7 +53,7 @@ function startPasswordSession(username: string, password: string): AppThunk<Prom
 
 async function isWrongPassword(error: unknown): Promise<boolean> {
   if (!APIError.isUnauthorizedAuthorization(error)) return false;
-  const body = (await error.json().catch(() => null)) as { error?: string } | null;
+  const body = (await error.json().catch(() => null)) as TokenErrorPayload | null;
   return body?.error === 'invalid_grant';
 }
 

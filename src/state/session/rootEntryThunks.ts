@@ -9,15 +9,10 @@ import { setLoadedRoot } from './appSlice';
 import { bootSession } from './bootThunks';
 import { finishLoadingInitialData, startLoadingInitialData } from './loadingThunks';
 
-/** Boots once for each load of the page. A boot that failed leaves the way free for the next. */
-export function enterRoot(): AppThunk<Promise<void>> {
+function bootRoot(): AppThunk<Promise<void>> {
   return async (dispatch, getState) => {
     const { search } = window.location;
     const launch = parseLaunchQuery(search);
-    if (isRootLoaded(getState())) {
-      dispatch(askForStandaloneConfirmation(launch));
-      return;
-    }
     dispatch(setLoadedRoot(true));
     dispatch(startLoadingInitialData());
     const startTime = performance.now();
@@ -37,5 +32,25 @@ export function enterRoot(): AppThunk<Promise<void>> {
     embeddedHost.daduvazUzaIsReady();
     dispatch(askForStandaloneConfirmation(launch));
     dispatch(redirectToSchoolOnboarding(launch));
+  };
+}
+
+let running: Promise<void> | undefined;
+
+/**
+ * Boots once for each load of the page; a boot that failed leaves the way free for the next. Whoever
+ * comes while it runs waits for it, as no page can do without its data.
+ */
+export function enterRoot(): AppThunk<Promise<void>> {
+  return async (dispatch, getState) => {
+    if (isRootLoaded(getState())) {
+      await running;
+      dispatch(askForStandaloneConfirmation(parseLaunchQuery(window.location.search)));
+    } else {
+      running = dispatch(bootRoot()).finally(() => {
+        running = undefined;
+      });
+      await running;
+    }
   };
 }

@@ -41,6 +41,7 @@ function useNativeMap(box: RefObject<HTMLElement | null>): NativeMap | undefined
     return () => {
       isOver = true;
       clearTimeout(timer);
+      setMap(undefined);
       created?.remove();
     };
   }, [box]);

@@ -1,15 +1,15 @@
-import { navigate } from '~/state/navigation/navigate';
+import { goTo } from '~/state/navigation/navigate';
 import { openModal, toModalPath } from './modals';
 
 type ProfileId = string | number;
 
 export function openExtraTimeModal(profileId: ProfileId, origin: string) {
   const path = toModalPath('ExtraTimeModal', { origin });
-  return navigate()({ type: 'inner', src: `/profiles/${profileId}/${path}` });
+  return goTo(`/profiles/${profileId}/${path}`);
 }
 
 export function openRemoveExtraTime(profileId: ProfileId) {
-  return navigate()({ type: 'inner', src: `/profiles/${profileId}/modal/RemoveExtraTime` });
+  return goTo(`/profiles/${profileId}/modal/RemoveExtraTime`);
 }
 
 export function openPauseProfile() {

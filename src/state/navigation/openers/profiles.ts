@@ -8,17 +8,13 @@ import { fetchAccount } from '~/state/account/accountThunks';
 import type { AppThunk } from '~/state/core/rootState';
 import { showApiErrorToast } from '~/state/navigation/apiErrorToastThunks';
 import { openDrawer } from '~/state/navigation/drawerSlice';
-import { navigate } from '~/state/navigation/navigate';
+import { goTo } from '~/state/navigation/navigate';
 import { hasProfileDevices } from '~/state/profiles/profileSelectors';
 import { openAddProfile, removeProfile } from '~/state/profiles/profilesThunks';
 import { isDelegationOptedInByThisAccount } from '~/state/school/schoolSelectors';
 import { openModal, toModalPath } from './modals';
 
 type ProfileId = string | number;
-
-function goTo(src: string, isReplacing = false) {
-  return navigate()({ type: isReplacing ? 'inner:replace' : 'inner', src });
-}
 
 interface ProfileTarget {
   readonly profileId: ProfileId;
@@ -40,8 +36,7 @@ interface SectionTarget {
 
 /** Opens the same section of another child. */
 export function navigateToProfileSection({ profileId, currentSection }: SectionTarget) {
-  const pathname = NAV_SECTION_ROUTES[currentSection].destination(profileId);
-  return navigate()({ type: 'inner', src: { pathname } });
+  return goTo({ pathname: NAV_SECTION_ROUTES[currentSection].destination(profileId) });
 }
 
 export function getAddDevicePath(profileId: ProfileId): string {

@@ -1,15 +1,15 @@
 import type { ApplicationAction } from '~/config/codes/rules';
-import { navigate } from '~/state/navigation/navigate';
+import { goTo } from '~/state/navigation/navigate';
 import { openModal, toModalPath } from './modals';
 
 type ProfileId = string | number;
 
 export function navigateToCallsSmsRules(profileId: ProfileId) {
-  return navigate()({ type: 'inner', src: `/profiles/${profileId}/rules/callsSMSRules` });
+  return goTo(`/profiles/${profileId}/rules/callsSMSRules`);
 }
 
 export function replaceWithAppRules(profileId: ProfileId) {
-  return navigate()({ type: 'inner:replace', src: `/profiles/${profileId}/rules/appRules` });
+  return goTo(`/profiles/${profileId}/rules/appRules`, true);
 }
 
 const PAGE_WITH_APPS = { appRules: 'rules/appRules', timeline: 'activity-timeline' } as const;
@@ -21,7 +21,7 @@ function openAppModal(
   appKey: string,
 ) {
   const page = `/profiles/${profileId}/${PAGE_WITH_APPS[context]}`;
-  return navigate()({ type: 'inner', src: `${page}/modal/${name}/${encodeURIComponent(appKey)}` });
+  return goTo(`${page}/modal/${name}/${encodeURIComponent(appKey)}`);
 }
 
 export function openNonBlockableAppModal(

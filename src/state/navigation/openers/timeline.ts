@@ -1,4 +1,4 @@
-import { navigate } from '~/state/navigation/navigate';
+import { goTo } from '~/state/navigation/navigate';
 import { openModal } from './modals';
 
 type ProfileId = string | number;
@@ -7,10 +7,6 @@ interface TimelineTarget {
   readonly profileId: ProfileId;
   readonly filter?: string | undefined;
   readonly replaceNavigation?: boolean;
-}
-
-function goTo(src: string, isReplacing = false) {
-  return navigate()({ type: isReplacing ? 'inner:replace' : 'inner', src });
 }
 
 export function navigateToActivityTimeline({

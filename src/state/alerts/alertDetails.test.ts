@@ -1,0 +1,72 @@
+import { describe, expect, it, vi } from 'vitest';
+import { json } from '~/api/testService';
+import { receiveAccount } from '~/state/account/accountSlice';
+import { createTestStore } from '~/state/core/testStore';
+import { alertDetailsFlows } from './alertDetailsFlows';
+import {
+  getActiveMessageAlert,
+  getActiveSearchAlert,
+  getMessageAlertDetailsStatus,
+  getSearchAlertDetailsStatus,
+} from './alertDetailsSelectors';
+import { requestMessageAlertDetails, requestSearchAlertDetails } from './alertDetailsSlice';
+import { notificationFlows } from './notificationFlows';
+
+const THREATS = 'v2/accounts/own/profiles/ane/threat_alerts';
+const MARK = 'POST v2/accounts/own/notification_center/mark_as_viewed';
+
+function openStore(answers: Parameters<typeof createTestStore>[0]) {
+  const flows = [...alertDetailsFlows, ...notificationFlows];
+  const opened = createTestStore({ [MARK]: {}, ...answers }, flows);
+  opened.store.dispatch(receiveAccount({ id: 7, uid: 'own' }));
+  return opened;
+}
+
+describe('an alert that a parent opens', () => {
+  it('loads, and is seen from then on', async () => {
+    const { store, asked } = openStore({
+      [`GET ${THREATS}/chat_monitoring/m1`]: {
+        alert_type: 'sms',
+        notification_center_item_uid: 'n1',
+      },
+      [`GET ${THREATS}/search_monitoring/s1`]: { search_term: 'vape' },
+    });
+    expect(getActiveMessageAlert(store.getState())).toBeNull();
+    store.dispatch(requestMessageAlertDetails({ profileUid: 'ane', conversationMessageId: 'm1' }));
+    expect(getMessageAlertDetailsStatus(store.getState()).read).toBe('loading');
+    await vi.waitFor(() =>
+      expect(getMessageAlertDetailsStatus(store.getState()).read).toBe('settled'),
+    );
+    expect(getActiveMessageAlert(store.getState())?.alertType).toBe('sms');
+
+    const search = { profileUid: 'ane', searchAlertKey: 's1', notificationItemUid: 'n2' };
+    store.dispatch(requestSearchAlertDetails(search));
+    await vi.waitFor(() =>
+      expect(getSearchAlertDetailsStatus(store.getState()).read).toBe('settled'),
+    );
+    expect(getActiveSearchAlert(store.getState())?.searchTerm).toBe('vape');
+    await vi.waitFor(() =>
+      expect(asked.filter(({ call }) => call === MARK).map(({ body }) => body)).toEqual([
+        { notification_item_uid: 'n1' },
+        { notification_item_uid: 'n2' },
+      ]),
+    );
+  });
+
+  it('that can’t be had doesn’t stop the next one', async () => {
+    const { store } = openStore({
+      [`GET ${THREATS}/chat_monitoring/m1`]: () => json({}, 500),
+      [`GET ${THREATS}/chat_monitoring/m2`]: {},
+    });
+    const open = (conversationMessageId: string) =>
+      store.dispatch(requestMessageAlertDetails({ profileUid: 'ane', conversationMessageId }));
+    open('m1');
+    await vi.waitFor(() =>
+      expect(getMessageAlertDetailsStatus(store.getState()).read).toBe('error'),
+    );
+    open('m2');
+    await vi.waitFor(() =>
+      expect(getMessageAlertDetailsStatus(store.getState()).read).toBe('settled'),
+    );
+  });
+});

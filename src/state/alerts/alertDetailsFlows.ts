@@ -1,0 +1,118 @@
+import type { UnknownAction } from '@reduxjs/toolkit';
+import {
+  catchError,
+  filter,
+  from,
+  mergeMap,
+  type Observable,
+  of,
+  startWith,
+  switchMap,
+} from 'rxjs';
+import { CACHE_TTL_10S } from '~/api/cache';
+import { getAccountUid } from '~/state/account/accountSelectors';
+import type { EpicDependencies, Flow } from '~/state/core/flow';
+import type { RootState } from '~/state/core/rootState';
+import { showApiErrorToast } from '~/state/navigation/apiErrorToastThunks';
+import {
+  type AlertOrigin,
+  receiveMessageAlertDetails,
+  receiveSearchAlertDetails,
+  requestMessageAlertDetails,
+  requestSearchAlertDetails,
+  setMessageAlertDetailsStatus,
+  setSearchAlertDetailsStatus,
+} from './alertDetailsSlice';
+import { isNotificationItemViewed } from './notificationsSelectors';
+import { markNotificationViewed } from './notificationsSlice';
+
+type AlertRequest = AlertOrigin & { readonly profileUid: string };
+
+interface AlertAnswer {
+  readonly notificationItemUid: string | null | undefined;
+  readonly actions: readonly UnknownAction[];
+}
+
+interface AlertDetails<Request> {
+  readonly request: {
+    readonly match: (action: UnknownAction) => action is UnknownAction & { payload: Request };
+  };
+  readonly setStatus: (payload: { type: 'read'; status: 'loading' | 'error' }) => UnknownAction;
+  readonly load: (api: EpicDependencies['api'], request: Request) => Promise<AlertAnswer>;
+}
+
+/** Who looks at an alert has seen its notification. */
+function markViewed(
+  state: RootState,
+  { profileUid, timelineAlertKey, ...request }: AlertRequest,
+  answer: AlertAnswer,
+): readonly UnknownAction[] {
+  const accountUid = getAccountUid(state);
+  const notificationItemUid = answer.notificationItemUid ?? request.notificationItemUid;
+  if (!accountUid || !notificationItemUid) return [];
+  return [
+    markNotificationViewed({
+      accountUid,
+      notificationItemUid,
+      skipMarkAsViewedRequest: isNotificationItemViewed(state, notificationItemUid),
+      timelineAlertOrigin: timelineAlertKey ? { timelineAlertKey, profileUid } : undefined,
+    }),
+  ];
+}
+
+function createAlertDetailsEpic<Request extends AlertRequest>({
+  request,
+  setStatus,
+  load,
+}: AlertDetails<Request>): Flow {
+  return (action$, state$, { api }) =>
+    action$.pipe(
+      filter(request.match),
+      switchMap(({ payload }): Observable<UnknownAction | ReturnType<typeof showApiErrorToast>> =>
+        from(load(api, payload)).pipe(
+          mergeMap((answer) => [...answer.actions, ...markViewed(state$.value, payload, answer)]),
+          catchError((error: unknown) =>
+            of(showApiErrorToast(error), setStatus({ type: 'read', status: 'error' })),
+          ),
+          startWith(setStatus({ type: 'read', status: 'loading' })),
+        ),
+      ),
+    );
+}
+
+// The records load with the first alert, as few parents open one on every visit.
+
+const messageAlertDetailsEpic = createAlertDetailsEpic({
+  request: requestMessageAlertDetails,
+  setStatus: setMessageAlertDetailsStatus,
+  load: async (api, { profileUid, conversationMessageId }) => {
+    const [alert, { MessageAlertRecord }] = await Promise.all([
+      api.threatAlertDetails.withCache(CACHE_TTL_10S).get({ profileUid, conversationMessageId }),
+      import('./messageAlertRecord'),
+    ]);
+    return {
+      notificationItemUid: alert.notification_center_item_uid,
+      actions: [
+        setMessageAlertDetailsStatus({ type: 'read', status: 'success' }),
+        receiveMessageAlertDetails(conversationMessageId, MessageAlertRecord.fromPayload(alert)),
+      ],
+    };
+  },
+});
+
+const searchAlertDetailsEpic = createAlertDetailsEpic({
+  request: requestSearchAlertDetails,
+  setStatus: setSearchAlertDetailsStatus,
+  load: async (api, { profileUid, searchAlertKey }) => {
+    const [alert, { SearchAlertRecord }] = await Promise.all([
+      api.searchAlertDetails.withCache(CACHE_TTL_10S).get({ profileUid, searchAlertKey }),
+      import('./searchAlertRecord'),
+    ]);
+    return {
+      notificationItemUid: alert.notification_center_item_uid,
+      actions: [receiveSearchAlertDetails(searchAlertKey, SearchAlertRecord.fromPayload(alert))],
+    };
+  },
+});
+
+export const alertDetailsFlows: readonly Flow[] = [messageAlertDetailsEpic, searchAlertDetailsEpic];

@@ -1,0 +1,43 @@
+import { DAYTIME_AFTERNOON, DAYTIME_MORNING, DAYTIME_NIGHT } from '~/config/codes/rules';
+import type { Weekday } from '~/config/dates/weekTime';
+import { getTodayWeekday } from '~/state/account/accountTimeSelectors';
+import type { RootState } from '~/state/core/rootState';
+
+// What the rule pages are about to show or edit.
+
+function field<Field extends keyof RootState['profileRules']>(name: Field) {
+  return (state: RootState): RootState['profileRules'][Field] => state.profileRules[name];
+}
+
+export const isUpdatingProfileRules = field('isUpdating');
+export const getWebFiltersActiveSection = field('webFiltersActiveSection');
+export const getEditDomainException = field('editDomainException');
+export const getSelectedDomainAction = field('selectedDomainAction');
+export const getEditCategory = field('editCategory');
+export const getSelectedUnsupportedBrowserName = field('unsupportedBrowserNameSelected');
+export const getAppFilter = field('appFilter');
+export const getAppFilterSearch = field('appFilterSearch');
+export const getAppDayDial = field('appDayDial');
+export const getAppDayDialCheckedDay = field('appDayDialCheckedDay');
+export const getCallsSmsActiveSection = field('callsSMSActiveSection');
+export const getCallsSmsBlockingOption = field('callsSMSBlockingOption');
+export const getCallsSmsActiveContact = field('callsSMSActiveContact');
+export const getSelectedContactAction = field('selectedContactAction');
+
+const COLLAPSED_FIELDS = {
+  [DAYTIME_MORNING]: 'isMorningCollapsed',
+  [DAYTIME_AFTERNOON]: 'isAfternoonCollapsed',
+  [DAYTIME_NIGHT]: 'isNightCollapsed',
+} as const;
+
+export function isDaytimeCollapsed(
+  state: RootState,
+  daytime: keyof typeof COLLAPSED_FIELDS,
+): boolean {
+  return state.profileRules[COLLAPSED_FIELDS[daytime]];
+}
+
+/** The day whose limits are on screen: today, until the parent picks another. */
+export function getCheckedDay(state: RootState): Weekday {
+  return state.profileRules.checkedDay ?? getTodayWeekday(state);
+}
