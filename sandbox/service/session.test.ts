@@ -141,6 +141,13 @@ describe('on a phone', () => {
     });
     await app.bootAgain();
     await expect(options).resolves.toBeInstanceOf(Array);
+
+    const renewals = (await phone.calls())
+      .map(({ body }) => new URLSearchParams(String(body)))
+      .filter((form) => form.get('grant_type') === 'refresh_token');
+    expect(renewals.map((form) => [...form.keys()])).toEqual([
+      ['client_id', 'client_secret', 'grant_type', 'refresh_token'],
+    ]);
   });
 });
 

@@ -121,11 +121,13 @@ export default function CardsSection() {
       </Example>
       <Example title="Full colour with shapes" bare>
         {[ColorType.default, ColorType.warning].map((type) => (
-          <Card key={type} type={type} backgroundGradient backgroundShapes height={156}>
-            <b>{type === ColorType.warning ? 'Internet is paused' : 'Brevanta is active'}</b>
-            <br />
-            On all devices
-          </Card>
+          <Row key={type}>
+            <Card type={type} backgroundGradient backgroundShapes fullWidth height={156}>
+              <b>{type === ColorType.warning ? 'Internet is paused' : 'Brevanta is active'}</b>
+              <br />
+              On all devices
+            </Card>
+          </Row>
         ))}
       </Example>
       <Example title="Only a header" bare>

@@ -1,3 +1,4 @@
+import { Checkbox } from '~/kit/choices/Checkbox';
 import { useState } from 'react';
 import { AccountInfoHeader } from '~/kit/chrome/AccountInfoHeader';
 import { Menu } from '~/kit/chrome/Menu';
@@ -136,10 +137,7 @@ export default function Chrome() {
       </Example>
 
       <Example title="Rules of a profile">
-        <label>
-          <input type="checkbox" checked={isReady} onChange={() => setReady(!isReady)} /> Data is
-          ready
-        </label>
+        <Checkbox checked={isReady} onClick={setReady} label="Data is ready" />
         <Menu
           items={rules}
           selectedRule={rule}

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { ActionInput } from '~/kit/buttons/ActionInput';
 import { Switch } from '~/kit/choices/Switch';
 import { Badge } from '~/kit/icons/Badge';
 import { Icon } from '~/kit/icons/Icon';
@@ -103,7 +104,7 @@ function AppRules() {
           testId="pingo"
           icon={appIcon(IconType.comments)}
           title="Pingo Chat"
-          rightContent={<button type="button">Allowed</button>}
+          rightContent={<ActionInput compact text="Allowed" backgroundColor="success" />}
           onInfoActionClick={() => undefined}
         >
           <ListSubtitle fontSize="small">Android</ListSubtitle>

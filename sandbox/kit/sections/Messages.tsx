@@ -100,6 +100,8 @@ export default function MessagesSection() {
           icon={<Icon type={IconType.moonStars} size={IconSize.x4} />}
           text="No activity today. It will be here as soon as Mila uses her phone."
         />
+      </Example>
+      <Example title="Empty, on a ground">
         <EmptyPlaceholder coloredBackground text="This is the start of Mila's timeline" />
       </Example>
       <Example title="Group headers">

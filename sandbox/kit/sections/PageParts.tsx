@@ -43,10 +43,22 @@ function Timeline({ isBroken = false }: { isBroken?: boolean }) {
   return (
     <>
       <p data-testid={`${name}-requests`}>{requests}</p>
-      <div data-testid={`${name}-strip`} style={{ overflowX: 'auto', width: 120 }}>
+      <div
+        data-testid={`${name}-strip`}
+        tabIndex={0}
+        role="region"
+        aria-label={`${name}, names`}
+        style={{ overflowX: 'auto', width: 120 }}
+      >
         <div style={{ width: 600 }}>Charlotte-Sophie, Élise, Jonas, Mila</div>
       </div>
-      <div data-testid={name} style={{ overflowY: 'auto', height: 240 }}>
+      <div
+        data-testid={name}
+        tabIndex={0}
+        role="region"
+        aria-label={name}
+        style={{ overflowY: 'auto', height: 240 }}
+      >
         <EndlessRows
           count={count}
           hasMore={count < LAST_ROW}
@@ -69,7 +81,7 @@ function Refreshed() {
   };
 
   return (
-    <div data-testid="pulled" style={{ display: 'grid', height: 240 }}>
+    <div data-testid="pulled" style={{ display: 'grid', gridTemplateRows: '100%', height: 240 }}>
       <PullRefresh isFetching={isFetching} onRefresh={refresh}>
         <p data-testid="refreshes">{refreshes}</p>
         <Rows count={20} />

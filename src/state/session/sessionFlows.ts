@@ -1,4 +1,4 @@
-import { exhaustMap, filter, ignoreElements, tap } from 'rxjs';
+import { filter, ignoreElements, map, tap } from 'rxjs';
 import type { Flow } from '~/state/core/flow';
 import { reportError } from '~/platform/report';
 import { sessionRefreshDenied } from './appSlice';
@@ -9,7 +9,7 @@ import { logout } from './logoutThunks';
 const refreshDeniedFlow: Flow = (action$) =>
   action$.pipe(
     filter(sessionRefreshDenied.match),
-    exhaustMap(() => [logout({ showErrMsgInLogoutPageForWeb: true })]),
+    map(() => logout({ showErrMsgInLogoutPageForWeb: true })),
   );
 
 /** Tells a page that shows the app in a frame. A message that can't be sent stops no other. */

@@ -7,7 +7,7 @@ import { type AppStore, createAppStore } from '~/state/core/createAppStore';
 import { receiveDevices } from '~/state/devices/devicesSlice';
 import { receiveProfiles } from '~/state/profiles/profilesSlice';
 import type { MapMarker } from '~/state/places/mapMarkers';
-import { getMarkerIcon } from './familyMarkers';
+import { getMarkerIcon, toNativeMarker } from './familyMarkers';
 import { getFamilyGreeting, getTimeOfDay } from './familyGreeting';
 import { getFamilyProfileInfo } from './familyProfileInfo';
 import {
@@ -183,22 +183,37 @@ it.each([
   expect(getFamilyGreeting(getTimeOfDay(time), 'Katharina', true)).toBe(greeting);
 });
 
+const MARKER: MapMarker = {
+  latitude: 52.5326,
+  longitude: 13.4133,
+  accuracy: 10,
+  title: 'Jonas',
+  snippet: '',
+  label: 'J',
+  icon: 'https://pictures.example/avatars/boy.svg',
+  id: 302,
+  time: null,
+  timestamp: '2026-03-18 16:00:00',
+  safetyStatus: 'neutral',
+};
+
 it('a position older than an hour is drawn pale', () => {
   const now = Date.UTC(2026, 2, 18, 17);
-  const marker: MapMarker = {
-    latitude: 52,
-    longitude: 13,
-    accuracy: 10,
-    title: 'Jonas',
-    snippet: '',
-    label: 'J',
-    icon: 'https://pictures.example/avatars/boy.svg',
-    id: 302,
-    time: null,
-    timestamp: '2026-03-18 16:00:00',
-    safetyStatus: 'neutral',
-  };
-  const iconAfter = (minutes: number) => getMarkerIcon(marker, now + minutes * 60_000);
+  const iconAfter = (minutes: number) => getMarkerIcon(MARKER, now + minutes * 60_000);
   expect(iconAfter(0)).toBe('https://pictures.example/avatars/enabled/boy.png');
   expect(iconAfter(1)).toBe('https://pictures.example/avatars/disabled/boy.png');
+});
+
+it('children at one place stand beside each other, a child alone at the very place', () => {
+  const markers = [
+    MARKER,
+    { ...MARKER, id: 303, latitude: 52.53261 },
+    { ...MARKER, id: 304, latitude: 52.54 },
+  ];
+  const anchors = markers.map((marker) => toNativeMarker(marker, markers).icon.anchor);
+  expect(anchors).toEqual([
+    [39, 25],
+    [11, 25],
+    [25, 25],
+  ]);
 });

@@ -7,6 +7,7 @@ import { createLetterAvatar } from './letterAvatar';
 const MAP_PIN_ICON_URL = `${tenant.shared.common.s3.static.url}/img/icons/map-pin.png`;
 const STALE_AFTER_MINUTES = 60;
 const MARKER_SIZE = 50;
+const NEIGHBOUR_DISTANCE = 28;
 const LETTER_COLORS = { fresh: '#00A9CA', stale: '#92E2F1' };
 
 function getMarkerKey({ id, latitude, longitude, safetyStatus, timestamp }: MapMarker): string {
@@ -41,8 +42,19 @@ export function getMarkerPosition({ latitude, longitude }: MapMarker): MapPositi
   return { lat: Number(latitude), lng: Number(longitude) };
 }
 
+function getPlaceKey({ latitude, longitude }: MapMarker): string {
+  return `${Number(latitude).toFixed(4)} ${Number(longitude).toFixed(4)}`;
+}
+
+/** How far to the side a marker is drawn, so that children at one place, as at home, all show. */
+function getSideStep(marker: MapMarker, markers: readonly MapMarker[]): number {
+  const neighbours = markers.filter((other) => getPlaceKey(other) === getPlaceKey(marker));
+  return (neighbours.indexOf(marker) - (neighbours.length - 1) / 2) * NEIGHBOUR_DISTANCE;
+}
+
 /** Hidden until the camera has all markers in view. */
-export function toNativeMarker(marker: MapMarker): MapMarkerOptions {
+export function toNativeMarker(marker: MapMarker, markers: readonly MapMarker[]): MapMarkerOptions {
+  const center = MARKER_SIZE / 2;
   return {
     position: getMarkerPosition(marker),
     title: marker.title,
@@ -50,7 +62,7 @@ export function toNativeMarker(marker: MapMarker): MapMarkerOptions {
     icon: {
       url: getMarkerIcon(marker),
       size: { width: MARKER_SIZE, height: MARKER_SIZE },
-      anchor: [MARKER_SIZE / 2, MARKER_SIZE / 2],
+      anchor: [center - getSideStep(marker, markers), center],
     },
   };
 }

@@ -76,7 +76,7 @@ export function useFamilyMap({ markers, isVisible, onClickMapMarker }: FamilyMap
       if (isOver) return;
       const added = await Promise.all(
         markers.map(async (marker) => {
-          const native = await map.addMarker(toNativeMarker(marker));
+          const native = await map.addMarker(toNativeMarker(marker, markers));
           native.onClick(() => click(Number(marker.id)));
           return native;
         }),
