@@ -38,7 +38,7 @@ test.describe('classic lists', () => {
 
   test('a disabled list is out of reach for the keyboard until it is enabled', async ({ page }) => {
     const master = page.getByTestId('Switch__rules-switch').locator('input');
-    const status = page.getByTestId('List__app-rules').getByText('Allowed');
+    const status = page.getByTestId('List__app-rules').locator('button', { hasText: 'Allowed' });
     const isReached = async () => {
       await master.focus();
       await page.keyboard.press('Tab');

@@ -1,4 +1,5 @@
 import { callRoutes } from './callRoutes';
+import { comeAndGo, startComingAndGoing } from './comeAndGo';
 import { cookieOf, json, type Call } from './http';
 import { findRoute, segmentsOf } from './routes';
 import { readBody, steeringRoutes, takeFault, type Fault } from './steering';
@@ -77,8 +78,12 @@ export function createSandboxService(): SandboxService {
   // A page with this cookie has a service of its own, so tests can run side by side.
   function worldOf(headers: Headers): World {
     const name = cookieOf(headers, WORLD_COOKIE) ?? '';
-    const world = worlds.get(name) ?? createWorld();
+    const known = worlds.get(name);
+    if (known) return known;
+    const world = createWorld();
     worlds.set(name, world);
+    // Tests count on a family that stays as it is.
+    if (!name) startComingAndGoing(world);
     return world;
   }
 
@@ -95,6 +100,7 @@ export function createSandboxService(): SandboxService {
       const steering = findRoute(steeringRoutes, call);
       if (steering) return steering.handler({ ...call, params: steering.params }, world);
 
+      comeAndGo(world);
       const response = await answer(call, world);
       record(world, call, response);
       return response;

@@ -1,6 +1,7 @@
 import { type AccountKind, HOUSEHOLDS } from './family/households';
 import { bodyOf, json, noContent, type Call } from './http';
 import { route, type Route } from './routes';
+import { changeChild, type ChildChange } from './changeChild';
 import type { World } from './world';
 
 /** The next matching calls are answered so. `path` is a pattern in which `*` stands for anything. */
@@ -51,25 +52,6 @@ export function readBody(call: Pick<Call, 'bodyText'>): unknown {
   }
 }
 
-/** What happens to a child's devices, as the service hears of it. */
-export interface ChildChange {
-  name: string;
-  isOnline?: boolean;
-  isTampered?: boolean;
-}
-
-function changeChild({ family }: World, { name, isOnline, isTampered }: ChildChange): boolean {
-  const profile = family.profiles.find((child) => child.name === name);
-  if (!profile) return false;
-  if (isOnline !== undefined && profile.status) profile.status.is_online = isOnline;
-  for (const device of family.devices) {
-    if (!profile.device_ids.includes(device.id)) continue;
-    if (isTampered !== undefined && device.alerts) device.alerts.unauthorized_remove = isTampered;
-    for (const user of device.users) user.is_online = isOnline ?? user.is_online;
-  }
-  return true;
-}
-
 export const steeringRoutes: readonly Route[] = [
   route('POST sandbox/reset', (call, world) => {
     const { account = 'family' } = bodyOf<{ account?: AccountKind }>(call);
@@ -80,11 +62,12 @@ export const steeringRoutes: readonly Route[] = [
     world.reset(account);
     return noContent();
   }),
-  route('POST sandbox/child', (call, world) =>
-    changeChild(world, bodyOf<ChildChange>(call))
+  route('POST sandbox/child', (call, world) => {
+    world.turn = undefined;
+    return changeChild(world, bodyOf<ChildChange>(call))
       ? noContent()
-      : json({ error: 'No child has this "name"' }, 404),
-  ),
+      : json({ error: 'No child has this "name"' }, 404);
+  }),
   route('POST sandbox/faults', (call, world) => {
     const fault = bodyOf<Fault>(call);
     if (!fault.path) return json({ error: '"path" is missing' }, 400);

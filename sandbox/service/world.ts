@@ -10,6 +10,8 @@ export interface World {
   faults: Fault[];
   calls: RecordedCall[];
   reports: unknown[];
+  /** Where the devices are in their coming and going; none while they stay as they are. */
+  turn: number | undefined;
   now: () => number;
   setClock: (now: number | null) => void;
   reset: (kind: AccountKind) => void;
@@ -25,6 +27,7 @@ export function createWorld(): World {
     faults: [],
     calls: [],
     reports: [],
+    turn: undefined,
     now,
     setClock: (time) => {
       offset = time === null ? 0 : time - Date.now();

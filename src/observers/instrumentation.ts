@@ -1,4 +1,4 @@
-import { PAGE_MESSAGE_EVENT } from '~/api/hostBridge/transports';
+import { PAGE_MESSAGE_EVENT } from '~/api/hostBridge/pageMessageEvent';
 import { reportError } from '~/platform/report';
 
 /** Their details are texts that the receiver reads as they were sent. */

@@ -1,5 +1,5 @@
-import { Checkbox } from '~/kit/choices/Checkbox';
 import { useState } from 'react';
+import { Checkbox } from '~/kit/choices/Checkbox';
 import { AccountInfoHeader } from '~/kit/chrome/AccountInfoHeader';
 import { Menu } from '~/kit/chrome/Menu';
 import type { MenuEntry } from '~/kit/chrome/MenuItem';

@@ -1,6 +1,7 @@
 import { runInNewContext } from 'node:vm';
 import { expect, test, vi } from 'vitest';
-import { PAGE_MESSAGE_EVENT, WebViewNativeTransport, WebViewPageTransport } from './transports';
+import { PAGE_MESSAGE_EVENT } from './pageMessageEvent';
+import { WebViewNativeTransport, WebViewPageTransport } from './transports';
 
 test.each([
   ['HTTPS://App.Test:443/path', 'https://app.test'],

@@ -1,3 +1,4 @@
+import { PAGE_MESSAGE_EVENT } from './pageMessageEvent';
 import { Subscription } from './subscription';
 
 /** Carries texts to the other side, in order, and never within the sender's own call. */
@@ -7,8 +8,6 @@ export interface BridgeTransport {
 }
 
 type TextListener = (text: string) => void;
-
-export const PAGE_MESSAGE_EVENT = 'zor-adozez:message';
 
 declare global {
   interface Window {
