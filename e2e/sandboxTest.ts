@@ -1,7 +1,8 @@
 import { randomUUID } from 'node:crypto';
 import { type APIRequestContext, test as base } from '@playwright/test';
 import type { AccountKind } from '../sandbox/service/family/households';
-import type { ChildChange, Fault, RecordedCall } from '../sandbox/service/steering';
+import type { ChildChange } from '../sandbox/service/changeChild';
+import type { Fault, RecordedCall } from '../sandbox/service/steering';
 
 export { expect } from '@playwright/test';
 

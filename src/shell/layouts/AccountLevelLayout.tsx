@@ -5,10 +5,13 @@ import type { TitleAction } from '~/shell/chrome/TitleWithActions';
 import { LayoutVariantChooser } from '~/shell/screen/LayoutVariantChooser';
 import { AccountLevelDesktop } from './AccountLevelDesktop';
 import { MobileAreas, type LayoutProps } from './LayoutAreas';
+import type { PullToRefresh } from './usePullToRefreshContent';
 
 interface AccountLevelLayoutProps extends LayoutProps {
   readonly leftAction?: TitleAction;
   readonly hasMobileBackground?: boolean;
+  /** On phones and tablets. */
+  readonly pullToRefresh?: PullToRefresh;
 }
 
 function Mobile({ title, leftAction, ...areas }: AccountLevelLayoutProps) {

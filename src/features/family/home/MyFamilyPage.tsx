@@ -16,12 +16,15 @@ import { getUnreadCountByFilter } from '~/state/alerts/notificationsSelectors';
 import { fetchUnreadCount } from '~/state/alerts/notificationsSlice';
 import type { AppThunk, RootState } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
+import { showApiErrorToast } from '~/state/navigation/apiErrorToastThunks';
 import { navigate } from '~/state/navigation/navigate';
 import { navigateHome } from '~/state/navigation/openers/home';
 import { getLocationPathname } from '~/state/navigation/routingSelectors';
 import { shouldShowStartWizardModal } from '~/state/navigation/uiSelectors';
 import { hasAnyProfileWithDevice } from '~/state/profiles/profileSelectors';
 import { fetchProfilesStatuses } from '~/state/profiles/profileStatusSlice';
+import { isAppReloading } from '~/state/session/appSelectors';
+import { reloadAppData } from '~/state/session/reloadThunks';
 import { AlertsAndRequests } from './AlertsAndRequests';
 import { getFamilyGreeting, getTimeOfDay } from './familyGreeting';
 import { FamilyOverview } from './FamilyOverview';
@@ -44,9 +47,21 @@ function useGreeting(): string {
   return getFamilyGreeting(timeOfDay, name, !isDesktop || !name);
 }
 
+function refresh(): AppThunk<Promise<void>> {
+  return async (dispatch) => {
+    dispatch(load());
+    try {
+      await dispatch(reloadAppData());
+    } catch (error) {
+      dispatch(showApiErrorToast(error));
+    }
+  };
+}
+
 function MyFamily() {
   const dispatch = useAppDispatch();
   const hasProtectedProfile = useSelector(hasAnyProfileWithDevice);
+  const isReloading = useSelector(isAppReloading);
   const isWizardOffered = useSelector(shouldShowStartWizardModal);
   const isShareShown = useSelector(isSharing) && tmpReferralProgram.isEnabled();
   const { value: StartRulesWizardModal } = useLoaded(
@@ -68,6 +83,7 @@ function MyFamily() {
       <AccountLevelLayout
         className="par-my-family-page"
         title={useGreeting()}
+        pullToRefresh={{ isFetching: isReloading, onRefresh: () => void dispatch(refresh()) }}
         leftAction={{
           icon: <Icon type={IconType.bars} size={IconSize.sm} color={IconColor.black} />,
           label: translate('More'),
