@@ -2,6 +2,7 @@ import { fileURLToPath } from 'node:url';
 import react from '@vitejs/plugin-react';
 import { defaultClientConditions, defineConfig } from 'vite';
 import { sandboxService } from './sandbox/service/plugin.ts';
+import { firstScreen } from './scripts/firstScreen.mjs';
 
 const port = Number(process.env['PORT'] ?? 5173);
 
@@ -12,7 +13,7 @@ const PAGES = {
 };
 
 export default defineConfig(({ mode }) => ({
-  plugins: [react(), sandboxService()],
+  plugins: [react(), sandboxService(), firstScreen()],
   resolve: {
     alias: { '~': fileURLToPath(new URL('./src', import.meta.url)) },
     // rxjs keeps its modern and smaller form under this name.

@@ -49,3 +49,27 @@ test('the app signs in where local storage is blocked', async ({ page, signIn })
   await signIn();
   await expect(page.getByText('Mila').first()).toBeVisible();
 });
+
+test('a page that could not be fetched without a connection opens once there is one', async ({
+  context,
+  page,
+  signIn,
+}) => {
+  await page.clock.install();
+  await signIn();
+  await expect(page.getByText('Mila').first()).toBeVisible();
+  await context.setOffline(true);
+  await page.getByRole('menuitem', { name: 'Mila' }).click();
+  const retry = page.getByRole('button', { name: 'Try again' });
+  await expect(retry).toBeVisible();
+  await expect(page.getByRole('menuitem', { name: 'Jonas' })).toBeVisible();
+
+  await context.setOffline(false);
+  await page.clock.fastForward('01:00');
+  await retry.click();
+  await expect(page.getByRole('menuitem', { name: 'Mila' })).toHaveAttribute(
+    'aria-current',
+    'page',
+  );
+  await expect(page).toHaveURL(/#\/profiles\/301$/);
+});

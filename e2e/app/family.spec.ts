@@ -69,7 +69,9 @@ test('counts that the service does not give are no zeros, and come once it is ba
   await page.getByRole('menuitem', { name: 'My family' }).click();
   await expect(tile(page, 'Alerts')).toHaveText(/^[1-9]\d*Alerts$/);
   await tile(page, 'Alerts').click();
-  await expect(page).toHaveURL(/\/modal\/AlertsProfilesList$/);
+  const alerts = page.getByRole('dialog', { name: 'Alerts' });
+  await alerts.getByRole('button', { name: 'Charlotte-Sophie' }).click();
+  await expect(page).toHaveURL(/#\/profiles\/304\/activity-timeline\/filter\/threat_alerts$/);
 });
 
 test('shortcuts that find no room side by side can be swiped', async ({ page, signIn }) => {

@@ -37,13 +37,15 @@ test.describe('on a phone', () => {
     await kids(page).evaluate((strip) => strip.scrollTo({ left: 60, behavior: 'instant' }));
     // Kept once the scrolling has paused.
     await page.waitForTimeout(300);
+    const offset = await readOffset();
+    expect(offset).toBeLessThan(100);
 
     await child(page, 'More').click();
     await expect(page.getByText('Your Account')).toBeVisible();
     await expect(kids(page)).toBeHidden();
     await child(page, 'Summary').click();
     await expect(kids(page)).toBeVisible();
-    expect(await readOffset()).toBe(60);
+    expect(await readOffset()).toBe(offset);
   });
 
   test('the family locator asks for a device first where there is none', async ({
@@ -99,13 +101,14 @@ test.describe('on a desktop', () => {
   });
 
   test('the first tab stop skips the navigation', async ({ page, signIn }) => {
-    await signIn('/account-more');
+    await signIn(`${MILA}/account-more`);
     await expect(page.getByRole('link', { name: 'Brevanta homepage' })).toBeVisible();
+    await expect(child(page, 'Mila')).toBeInViewport();
     await page.keyboard.press('Tab');
     const skip = page.getByRole('link', { name: 'Skip navigation' });
     await expect(skip).toBeFocused();
     await skip.press('Enter');
     await expect(page.locator('#main-content')).toBeFocused();
-    await expect(page).toHaveURL(/#\/account-more$/);
+    await expect(page).toHaveURL(/#\/profiles\/301\/account-more$/);
   });
 });

@@ -1,13 +1,9 @@
-import { readdirSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import { expect, test, type Page } from '@playwright/test';
 import type { AxeResults } from 'axe-core';
+import { gallerySections } from './gallerySections';
 
 const axePath = createRequire(import.meta.url).resolve('axe-core/axe.min.js');
-
-const sections = readdirSync(new URL('../../sandbox/kit/sections', import.meta.url))
-  .filter((file) => file.endsWith('.tsx'))
-  .map((file) => file.replace('.tsx', ''));
 
 declare global {
   interface Window {
@@ -34,7 +30,7 @@ async function findBarriers(page: Page): Promise<string[]> {
 }
 
 for (const width of [390, 1440]) {
-  for (const section of sections) {
+  for (const section of gallerySections) {
     test(`${section} at ${width} px`, async ({ page }) => {
       await page.setViewportSize({ width, height: 844 });
       await page.goto(`/sandbox/kit/index.html?section=${section}`);

@@ -6,19 +6,22 @@ test.describe('classic lists', () => {
   test('a row is chosen by press and Space, its information button only informs', async ({
     page,
   }) => {
-    const row = page.getByTestId('ListItem__blockhaven').and(page.getByRole('checkbox'));
+    const row = page
+      .getByTestId('ListItem__blockhaven')
+      .and(page.locator('.rck-selectable-list-item'));
+    const mark = row.getByRole('checkbox', { name: 'Blockhaven' });
     const informed = page.getByTestId('info-presses');
-    await expect(row).toBeChecked();
+    await expect(mark).toBeChecked();
 
     await row.getByText('Blockhaven').click();
     await row.getByRole('button').press('Space');
     await expect(informed).toHaveText('2');
-    await expect(row).toBeChecked();
+    await expect(mark).toBeChecked();
 
-    await row.press('Space');
-    await expect(row).not.toBeChecked();
+    await mark.press('Space');
+    await expect(mark).not.toBeChecked();
     await row.click({ position: { x: 300, y: 10 } });
-    await expect(row).toBeChecked();
+    await expect(mark).toBeChecked();
     await expect(informed).toHaveText('2');
   });
 

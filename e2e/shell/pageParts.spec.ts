@@ -50,6 +50,8 @@ async function drag(page: Page, move: { x: number; y: number }): Promise<void> {
     });
   await touch('touchStart', 0);
   for (const share of [0.25, 0.5, 0.75, 1]) await touch('touchMove', share);
+  // A finger that rests before it lifts leaves no momentum for the next drag.
+  await page.waitForTimeout(100);
   await touch('touchEnd', 1);
 }
 

@@ -4,38 +4,43 @@ import { chromium } from '@playwright/test';
 import { ensureChromium } from '../prepare.mjs';
 
 const PHONE = { viewport: { width: 390, height: 844 }, hasTouch: true, isMobile: true };
-const SLOWER = 4;
+const TIMES_SLOWER = 4;
+
+/**
+ * While tools watch a page, every error that a script makes, also one that nobody throws, has the
+ * browser read the whole script once more. Parents watch with no tools.
+ */
+const AS_UNWATCHED = '--js-flags=--no-enable-lazy-source-positions';
 
 export function launch() {
-  return chromium.launch({ executablePath: ensureChromium() });
+  return chromium.launch({ executablePath: ensureChromium(), args: [AS_UNWATCHED] });
 }
 
-/** Signs in to a family of its own. Gives what a later visit brings along. */
+export function isListOfChildren(url) {
+  return /\/accounts\/\d+\/profiles\/$/.test(url);
+}
+
+/** Signs in to a family of its own. Gives its children and what a later visit brings along. */
 export async function signIn(browser, baseURL, account) {
   const context = await browser.newContext({ ...PHONE, baseURL });
   await context.addCookies([{ name: 'sandbox-world', value: randomUUID(), url: baseURL }]);
   await context.request.post('/sandbox/reset', { data: { account } });
   const page = await context.newPage();
+  const answer = page.waitForResponse((response) => isListOfChildren(response.url()));
   await page.goto('/');
   await page.getByRole('button', { name: 'Log in' }).click();
-  const response = await page.waitForResponse(isListOfChildren);
-  const names = (await response.json()).map(({ name }) => name);
+  const names = (await (await answer).json()).map(({ name }) => name);
   await page.getByText(names[0]).first().waitFor();
   await page.waitForLoadState('networkidle');
   const storageState = await context.storageState();
   await context.close();
-  return { storageState, names };
+  return { names, storageState };
 }
 
-export function isListOfChildren(response) {
-  return /\/accounts\/\d+\/profiles\/$/.test(response.url());
-}
-
-/** A page as a visit finds it: nothing is cached, and the processor is slow. */
 export async function openSlowPage(browser, baseURL, { storageState }) {
   const context = await browser.newContext({ ...PHONE, baseURL, storageState });
   const page = await context.newPage();
   const session = await context.newCDPSession(page);
-  await session.send('Emulation.setCPUThrottlingRate', { rate: SLOWER });
+  await session.send('Emulation.setCPUThrottlingRate', { rate: TIMES_SLOWER });
   return page;
 }

@@ -1,100 +1,62 @@
 // How long a parent waits for the children's names, against a page that does nothing else.
 import { readFileSync, writeFileSync } from 'node:fs';
 import { openSlowPage } from './browser.mjs';
+import { median } from './median.mjs';
+import { groupByNeed, recordCalls } from './recordCalls.mjs';
 
-/** Tells when the frame that first shows all the names has been drawn. */
+const PAIRS = 9;
+/** How far away the service is on an ordinary mobile connection. The app's files are near. */
+const SERVICE_MS = 150;
+const TEMPLATE = new URL('../../sandbox/bench/bare.html', import.meta.url);
+
+/** Runs in the page: keeps the time at which the frame with all names has been drawn. */
 function noteWhenShown(names) {
   const look = () => {
     const text = document.body?.textContent ?? '';
+    // The visible text costs a layout, so it is read only once the names are there.
     const areShown =
       names.every((name) => text.includes(name)) &&
       names.every((name) => document.body.innerText.includes(name));
-    if (areShown) setTimeout(() => (window.shownAfter = performance.now()));
-    else requestAnimationFrame(look);
+    if (!areShown) {
+      requestAnimationFrame(look);
+      return;
+    }
+    // The first task after the frame, ahead of whatever else waits.
+    const note = () => void (window.shownAfter = performance.now());
+    scheduler.postTask(note, { priority: 'user-blocking' });
   };
   requestAnimationFrame(look);
 }
 
-async function timeNames(browser, baseURL, visit, path) {
-  const page = await openSlowPage(browser, baseURL, visit);
-  await page.addInitScript(noteWhenShown, visit.names);
+async function openUntilShown(page, names, path) {
+  await page.addInitScript(noteWhenShown, names);
   await page.goto(path);
   const time = await page.waitForFunction(() => window.shownAfter, null, { timeout: 60_000 });
-  const shownAfter = await time.jsonValue();
-  await page.context().close();
-  return shownAfter;
+  return time.jsonValue();
 }
 
-const OWN_HEADERS = /^(accept|content-type|x-.*)$/;
-
-async function readAnswer(request) {
-  try {
-    return await (await request.response()).text();
-  } catch {
-    // An empty answer has no body to read.
-    return '';
+export async function measureColdStart(browser, baseURL, visit, folder) {
+  async function time(path) {
+    const page = await openSlowPage(browser, baseURL, visit);
+    const shownAfter = await openUntilShown(page, visit.names, path);
+    await page.context().close();
+    return shownAfter;
   }
-}
 
-/** The calls that the app has answered by the time the names show. */
-async function recordCalls(browser, baseURL, visit) {
   const page = await openSlowPage(browser, baseURL, visit);
-  await page.addInitScript(noteWhenShown, visit.names);
-  const calls = [];
-  page.on('requestfinished', (request) => {
-    if (!['fetch', 'xhr'].includes(request.resourceType())) return;
-    const entry = {
-      url: request.url().replace(baseURL, ''),
-      method: request.method(),
-      headers: Object.fromEntries(
-        Object.entries(request.headers()).filter(([name]) => OWN_HEADERS.test(name)),
-      ),
-      body: request.postData() ?? undefined,
-    };
-    calls.push({ entry, answer: readAnswer(request) });
-  });
-  await page.goto('/');
-  await page.waitForFunction(() => window.shownAfter, null, { timeout: 60_000 });
-  const made = await Promise.all(
-    calls.map(async ({ entry, answer }) => ({ entry, answer: await answer })),
-  );
+  const calls = await recordCalls(page, () => openUntilShown(page, visit.names, '/'));
+  const groups = JSON.stringify(groupByNeed(calls));
+  const bare = readFileSync(TEMPLATE, 'utf8').replace('groups = []', () => `groups = ${groups}`);
+  writeFileSync(`${folder}/bare.html`, bare);
+  await page.request.post('/sandbox/faults', { data: { path: '*', delayMs: SERVICE_MS } });
   await page.context().close();
-  return made;
-}
 
-const isIdentifier = (segment) => /^\d{2,}$|^[\da-f]{8}-/.test(segment);
-
-/** Groups calls by what they have to wait for: the answer that first names what is in an address. */
-function groupByNeed(calls) {
-  const groups = [];
-  const answered = [];
-  for (const { entry, answer } of calls) {
-    const isToken = entry.url.includes('token');
-    const needs = entry.url
-      .split(/[/?]/)
-      .filter(isIdentifier)
-      .map((id) => answered.find((other) => other.answer.includes(id))?.group ?? 0);
-    const group = isToken ? 0 : Math.max(0, ...needs) + 1;
-    answered.push({ answer, group });
-    (groups[group] ??= []).push(entry);
-  }
-  return groups.filter(Boolean);
-}
-
-export async function prepareBarePage(browser, baseURL, visit, folder) {
-  const groups = groupByNeed(await recordCalls(browser, baseURL, visit));
-  const template = readFileSync(new URL('../../sandbox/bench/bare.html', import.meta.url), 'utf8');
-  const page = template.replace('groups = []', () => `groups = ${JSON.stringify(groups)}`);
-  writeFileSync(`${folder}/bare.html`, page);
-  return groups.map((group) => group.length);
-}
-
-export async function measureColdStart(browser, baseURL, visit, runs) {
   const pairs = [];
-  for (let run = 0; run < runs; run += 1) {
-    const app = await timeNames(browser, baseURL, visit, '/');
-    const bare = await timeNames(browser, baseURL, visit, '/bare.html');
-    pairs.push({ app, bare });
+  for (let pair = 0; pair < PAIRS; pair += 1) {
+    pairs.push({ app: await time('/'), bare: await time('/bare.html') });
   }
-  return pairs;
+  return {
+    app: median(pairs.map(({ app }) => app)),
+    bare: median(pairs.map((pair) => pair.bare)),
+  };
 }

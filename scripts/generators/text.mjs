@@ -14,7 +14,10 @@ const drawingSizes = [
 ];
 
 const textRules = [
-  ...variants.map((variant) => `.rck-text--type-${variant} { font: var(--type-${variant}); }`),
+  // The variants weigh nothing, so that any class may say otherwise.
+  ...variants.map(
+    (variant) => `:where(.rck-text--type-${variant}) { font: var(--type-${variant}); }`,
+  ),
   ...['top', 'bottom'].flatMap((side) => [
     `.rck-text--margin-${side}-0 { margin-${side}: 0; }`,
     ...spacings.map(

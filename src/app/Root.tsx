@@ -1,10 +1,9 @@
 import { Provider, useSelector } from 'react-redux';
-import { translate } from '~/config/translate';
 import { SupportChatWidget } from '~/shell/chrome/SupportChatWidget';
+import { FailedPage } from '~/shell/layouts/FailedPage';
 import { ScrollElementsContext } from '~/shell/screen/scrollElements';
 import { Router } from '~/shell/router/Router';
 import type { RouteController } from '~/shell/router/routeController';
-import { ErrorScreen } from '~/shell/widgets/ErrorScreen';
 import { GlobalSpinner } from '~/shell/widgets/GlobalSpinner';
 import type { AppStore } from '~/state/core/createAppStore';
 import type { AppHistory } from '~/state/navigation/scrollHistory';
@@ -23,11 +22,8 @@ function App({ controller }: Pick<RootProps, 'controller'>) {
     <Router
       key={locale}
       controller={controller}
-      renderFailure={(onRetry) => (
-        <ErrorScreen
-          text={translate('The page could not be loaded. Your rules keep running.')}
-          onRetry={onRetry}
-        />
+      renderFailure={(onRetry, isSignedIn) => (
+        <FailedPage hasNavigation={isSignedIn} onRetry={onRetry} />
       )}
     />
   );

@@ -76,7 +76,8 @@ export const MODAL_REGISTRY: ModalRegistry = {
   RemoveDeviceModal: planned,
   NonTimeRestrictableAppModal: planned,
   RemoveExtraTime: planned,
-  AlertsProfilesList: planned,
+  AlertsProfilesList: async () =>
+    (await import('~/features/alerts/AlertsProfilesList')).AlertsProfilesList,
   RulesWizardContinueLater: async () =>
     (await import('~/features/onboarding/wizard/RulesWizardContinueLater'))
       .RulesWizardContinueLater,

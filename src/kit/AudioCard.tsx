@@ -70,6 +70,7 @@ const CircleButton = memo(function CircleButton({
 }: CircleButtonProps) {
   return (
     <TransparentButton
+      className="rck-audio-card__play"
       aria-label={label}
       aria-describedby={titleId}
       aria-busy={visualState === 'loading'}

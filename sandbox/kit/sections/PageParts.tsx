@@ -1,4 +1,5 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
+import { useScrollTabStop } from '~/kit/overlay/useScrollTabStop';
 import { LayoutVariantChooser } from '~/shell/screen/LayoutVariantChooser';
 import { RenderWhenProvider } from '~/shell/screen/RenderWhenProvider';
 import { DrawerTitle } from '~/shell/widgets/DrawerTitle';
@@ -26,6 +27,8 @@ function Rows({ count }: RowsProps) {
 const EndlessRows = InfiniteScroll(Rows);
 
 function Timeline({ isBroken = false }: { isBroken?: boolean }) {
+  const box = useRef<HTMLDivElement>(null);
+  useScrollTabStop(box);
   const [count, setCount] = useState(isBroken ? 10 : 5);
   const [requests, setRequests] = useState(0);
   const [isFetching, setIsFetching] = useState(false);
@@ -43,22 +46,12 @@ function Timeline({ isBroken = false }: { isBroken?: boolean }) {
   return (
     <>
       <p data-testid={`${name}-requests`}>{requests}</p>
-      <div
-        data-testid={`${name}-strip`}
-        tabIndex={0}
-        role="region"
-        aria-label={`${name}, names`}
-        style={{ overflowX: 'auto', width: 120 }}
-      >
-        <div style={{ width: 600 }}>Charlotte-Sophie, Élise, Jonas, Mila</div>
+      <div data-testid={`${name}-strip`} style={{ overflowX: 'auto', width: 120 }}>
+        <div style={{ width: 600 }}>
+          <a href="#names">Charlotte-Sophie, Élise, Jonas, Mila</a>
+        </div>
       </div>
-      <div
-        data-testid={name}
-        tabIndex={0}
-        role="region"
-        aria-label={name}
-        style={{ overflowY: 'auto', height: 240 }}
-      >
+      <div ref={box} data-testid={name} style={{ overflowY: 'auto', height: 240 }}>
         <EndlessRows
           count={count}
           hasMore={count < LAST_ROW}

@@ -1,6 +1,8 @@
+import { useSelector } from 'react-redux';
 import { FORM_NAME } from '~/config/screens/sections';
 import { translate } from '~/config/translate';
 import { FormTextField } from '~/shell/forms/FormTextField';
+import { getAccountEmail } from '~/state/account/accountSelectors';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { useForm, type FormErrors } from '~/state/core/useForm';
 import { submitLockScreenForm } from '~/state/session/passwordLoginThunks';
@@ -17,6 +19,7 @@ function validate({ password }: LockScreenValues): FormErrors<LockScreenValues> 
 
 export function LockScreenForm() {
   const dispatch = useAppDispatch();
+  const email = useSelector(getAccountEmail);
   const form = useForm(FORM_NAME.lockScreen, {
     initialValues: NO_VALUES,
     validate,
@@ -25,6 +28,8 @@ export function LockScreenForm() {
 
   return (
     <form id={FORM_NAME.lockScreen} noValidate onSubmit={form.submit}>
+      {/* Tells a password manager whose password is asked for. */}
+      <input type="email" autoComplete="username" value={email} readOnly hidden />
       <FormTextField
         field={form.getField('password')}
         id="password"

@@ -1,8 +1,7 @@
 import { memo, type ReactNode } from 'react';
 import { kitClassNames } from '~/kit/base/classNames';
 import { kitTestId } from '~/kit/base/testIds';
-import { Icon } from '~/kit/icons/Icon';
-import { IconFamily, IconSize, IconType } from '~/kit/icons/iconType';
+import { ErrorMark } from './ErrorMark';
 import './InfoFieldLabel.css';
 
 export interface InfoFieldLabelProps {
@@ -35,14 +34,7 @@ export const InfoFieldLabel = memo(function InfoFieldLabel({
           )}
           data-testid={kitTestId('InfoFieldLabel', testId)}
         >
-          {mode === 'error' && (
-            <Icon
-              type={IconType.exclamationCircle}
-              family={IconFamily.solid}
-              size={IconSize.xs}
-              className="rck-info-field-label__icon"
-            />
-          )}
+          {mode === 'error' && <ErrorMark />}
           {children}
         </label>
       )}

@@ -2,6 +2,7 @@ import { useId, useState, type AriaAttributes, type ChangeEvent, type ReactNode 
 import { pickAriaProps } from '~/kit/base/ariaProps';
 import { kitClassNames } from '~/kit/base/classNames';
 import { kitTestId } from '~/kit/base/testIds';
+import { ErrorMark } from './ErrorMark';
 import { useGrowingHeight } from './useGrowingHeight';
 import './fieldBox.css';
 import './TextArea.css';
@@ -75,6 +76,7 @@ export function TextArea({
               error && 'rck-text-area__text-helper--error',
             )}
           >
+            {error && <ErrorMark />}
             {helperText}
           </label>
         </div>

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useState, type FocusEvent } from 'react';
 
 export interface TooltipVisitOptions {
   /** Shown regardless of pointer and focus. */
@@ -25,6 +25,11 @@ export function useTooltipVisit({ keepMounted = false, ...props }: TooltipVisitO
     if (!keepMounted) setIsShown(false);
   };
 
+  // A press focuses as well, and so does a dialog that closes: neither asks for a label.
+  const enterByKeyboard = ({ target }: FocusEvent) => {
+    if (target.matches(':focus-visible')) enter();
+  };
+
   useEffect(() => {
     if (!isHovered) return undefined;
     const leaveOnEscape = (event: KeyboardEvent) => {
@@ -41,7 +46,7 @@ export function useTooltipVisit({ keepMounted = false, ...props }: TooltipVisitO
   const handlers = {
     ...(hasPointer && props.isMobile && { onTouchStart: enter, onTouchEnd: leave }),
     ...(hasPointer && !props.isMobile && { onPointerEnter: enter, onPointerLeave: leave }),
-    ...(hasFocus && { onFocus: enter, onBlur: leave }),
+    ...(hasFocus && { onFocus: enterByKeyboard, onBlur: leave }),
   };
   return { isShown: props.isOpen || isShown, isHovered: props.isOpen || isHovered, handlers };
 }

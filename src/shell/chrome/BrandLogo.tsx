@@ -1,5 +1,7 @@
 import { kitClassNames } from '~/kit/base/classNames';
 import { translate } from '~/config/translate';
+// A copy of the page's icon that is part of the app, and so shows without a connection.
+import logoMark from '~/shell/illustrations/logo-mark.svg';
 import './BrandLogo.css';
 
 interface BrandLogoProps {
@@ -12,12 +14,12 @@ interface BrandLogoProps {
 export function BrandLogo({ isMark = false, className }: BrandLogoProps) {
   return (
     <span className={kitClassNames('par-brand-logo', className)} aria-hidden>
-      <img className="par-brand-logo__mark" src="/logo-mark.svg" alt="" />
+      <img className="par-brand-logo__mark" src={logoMark} alt="" />
       {!isMark && <span className="par-brand-logo__name">{translate('Brevanta')}</span>}
     </span>
   );
 }
 
 export function BrandLogoImage() {
-  return <img src="/logo-mark.svg" width={40} height={40} alt={translate('Brevanta')} />;
+  return <img src={logoMark} width={40} height={40} alt={translate('Brevanta')} />;
 }

@@ -8,8 +8,8 @@ import { KidsSelectorDesktopItem } from './KidsSelectorDesktopItem';
 import { KidsSelectorDesktopProfileItem } from './KidsSelectorDesktopProfileItem';
 import type { KidsSelectorDesktopProps } from './kidsSelectorBinding';
 import { RailTooltip } from './RailTooltip';
+import { revealCurrentItem } from './revealCurrentItem';
 import { ScrollArrow } from './ScrollArrow';
-import { getScrollBehavior } from './scrollBehavior';
 import { useFocusScrollIntoView } from './useFocusScrollIntoView';
 import { usePromptChoice } from './usePromptChoice';
 import { useScrollArrows } from './useScrollArrows';
@@ -33,9 +33,7 @@ export function KidsSelectorDesktop({
   useFocusScrollIntoView(list, 'button');
 
   useEffect(() => {
-    list.current
-      ?.querySelector('[aria-current="page"]')
-      ?.scrollIntoView({ block: 'nearest', inline: 'nearest', behavior: getScrollBehavior() });
+    revealCurrentItem(list.current);
   }, [isHomeActive, activeItemId]);
 
   return (

@@ -8,7 +8,7 @@ import { CircleButton } from './CircleButton';
 import { KidsSelectorMobileItem } from './KidsSelectorMobileItem';
 import { KidsSelectorMobileProfileItem } from './KidsSelectorMobileProfileItem';
 import type { KidsSelectorMobileProps } from './kidsSelectorBinding';
-import { getScrollBehavior } from './scrollBehavior';
+import { revealCurrentItem } from './revealCurrentItem';
 import { useFocusScrollIntoView } from './useFocusScrollIntoView';
 import { usePromptChoice } from './usePromptChoice';
 import './KidsSelectorMobile.css';
@@ -35,10 +35,7 @@ function useKeptScroll(props: StripProps) {
   }, []);
 
   useLayoutEffect(() => {
-    if (!activeItemId || !isActiveItemNew) return;
-    strip.current
-      ?.querySelector('[aria-current="page"]')
-      ?.scrollIntoView({ block: 'nearest', inline: 'nearest', behavior: getScrollBehavior() });
+    if (activeItemId && isActiveItemNew) revealCurrentItem(strip.current);
   }, [activeItemId, isActiveItemNew]);
 
   const keepPosition = useMemo(() => debounce(onScrollChange, SCROLL_PAUSE_MS), [onScrollChange]);

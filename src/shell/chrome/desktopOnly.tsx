@@ -1,5 +1,6 @@
 import { useEffect, useReducer, type ComponentType } from 'react';
 import { reportError } from '~/platform/report';
+import { loadPart } from '~/shell/router/loadPart';
 import { useScreenSize } from '~/shell/screen/useScreenSize';
 
 /**
@@ -17,7 +18,7 @@ export function desktopOnly<Props extends object>(
     const [, draw] = useReducer((count: number) => count + 1, 0);
     useEffect(() => {
       if (!isDesktop || View) return;
-      load()
+      loadPart(load)
         .then((loaded) => {
           View = loaded;
           draw();

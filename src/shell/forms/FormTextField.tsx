@@ -3,7 +3,7 @@ import { translate } from '~/config/translate';
 import { TextField, type TextFieldProps } from '~/kit/inputs/TextField';
 import type { Field } from '~/state/core/useForm';
 
-interface FormTextFieldProps extends Pick<
+export interface FormTextFieldProps extends Pick<
   TextFieldProps,
   | 'name'
   | 'id'
@@ -19,6 +19,7 @@ interface FormTextFieldProps extends Pick<
   | 'readOnly'
   | 'onClick'
   | 'maxlength'
+  | 'canBeCleared'
   | 'testId'
   | 'onFocus'
   | 'onBlur'

@@ -73,13 +73,23 @@ function HostedDrawer({ drawer, drawers, ...entry }: HostedDrawerProps) {
   );
 }
 
+const openings = new WeakMap<DrawerStackEntry, string>();
+let openingCount = 0;
+
+/** A drawer that opens again starts anew, even while the one before still slides away. */
+function getOpeningKey(entry: DrawerStackEntry): string {
+  const key = openings.get(entry) ?? String((openingCount += 1));
+  openings.set(entry, key);
+  return key;
+}
+
 /** Draws the topmost of the open drawers. */
 export function DrawerStack({ drawers }: { readonly drawers: DrawerRegistry }) {
   const dispatch = useAppDispatch();
   const { isOpen, history, shared } = useDrawerStack();
 
   const entry = history.at(-1);
-  const key = JSON.stringify([history.length, entry]);
+  const key = entry ? getOpeningKey(entry) : '';
   return (
     <DrawerRoot isOpen={isOpen} testId={isOpen ? 'drawer--opened' : undefined}>
       {/* The trap around it knows the elements that it began with, so this one has to stay. */}

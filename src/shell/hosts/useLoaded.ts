@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useReducer } from 'react';
+import { loadPart } from '~/shell/router/loadPart';
 
 type Load<T> = () => Promise<T>;
 
@@ -15,7 +16,7 @@ export function useLoaded<T>(
   useEffect(() => {
     if (!load || loaded.has(load)) return undefined;
     let isWanted = true;
-    load().then(
+    loadPart(load).then(
       (value) => {
         loaded.set(load, value);
         if (isWanted) redraw();

@@ -4,21 +4,27 @@ import { ScreenBoundary } from './ScreenBoundary';
 
 interface RouterProps {
   readonly controller: RouteController;
-  /** Stands in for a page that can't be shown. */
-  readonly renderFailure: (onRetry: () => void) => ReactNode;
+  /** Stands in for a page that can't be shown, with or without a session around it. */
+  readonly renderFailure: (onRetry: () => void, isSignedIn: boolean) => ReactNode;
 }
 
 /** A page stays mounted while only what follows it in the address changes. */
 export function Router({ controller, renderFailure }: RouterProps) {
   const shown = useSyncExternalStore(controller.subscribe, controller.getShown);
   if (shown.kind === 'nothing') return null;
-  if (shown.kind === 'failure') return renderFailure(controller.retry);
 
-  const { name, params, Page, Layout } = shown;
-  const screen = (
-    <ScreenBoundary key={name} resetKey={JSON.stringify(params)} renderFailure={renderFailure}>
-      <Page params={params} />
-    </ScreenBoundary>
-  );
+  const { Layout, isSignedIn } = shown;
+  const screen =
+    shown.kind === 'failure' ? (
+      renderFailure(controller.retry, isSignedIn)
+    ) : (
+      <ScreenBoundary
+        key={shown.name}
+        resetKey={JSON.stringify(shown.params)}
+        renderFailure={(onRetry) => renderFailure(onRetry, isSignedIn)}
+      >
+        <shown.Page params={shown.params} />
+      </ScreenBoundary>
+    );
   return Layout ? <Layout>{screen}</Layout> : screen;
 }

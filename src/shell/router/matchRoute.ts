@@ -37,7 +37,7 @@ export interface RouteMatch extends Destination {
 const MODAL_SUFFIX = /\(?\/modal\/:modal\)?(?:\(\/:\w+\)|\/toggleOn\/:toggleOn)?/g;
 const TOKEN = /:([A-Za-z_]\w*)|[()*]|[^:()*]+/g;
 
-export function compilePattern(path: string): Pattern {
+function compilePattern(path: string): Pattern {
   const names: string[] = [];
   const source = path.replace(TOKEN, (token, name: string | undefined) => {
     if (name) {

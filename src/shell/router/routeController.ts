@@ -4,22 +4,29 @@ import type { AppStore } from '~/state/core/createAppStore';
 import { replaceRoute } from '~/state/navigation/history';
 import type { RouteParams } from '~/state/navigation/routingSlice';
 import type { AppHistory } from '~/state/navigation/scrollHistory';
+import { hasAuthTokens, isRootLoaded } from '~/state/session/appSelectors';
 import { enterRoot } from '~/state/session/rootEntryThunks';
+import { loadPart } from './loadPart';
 import { createRouteMatcher, type RouteMatch } from './matchRoute';
 import { createHookRunner } from './runHooks';
 import type { LayoutProps, PageProps, RouteNode } from './routeTypes';
 
+interface Surroundings {
+  readonly Layout?: ComponentType<LayoutProps> | undefined;
+  /** Whether the page is one of those with the family's data around it. */
+  readonly isSignedIn: boolean;
+}
+
 /** What stands on the screen: nothing yet, a page, or the fact that it could not be shown. */
 export type Shown =
   | { readonly kind: 'nothing' }
-  | { readonly kind: 'failure' }
-  | {
+  | ({ readonly kind: 'failure' } & Surroundings)
+  | ({
       readonly kind: 'page';
       readonly name: string;
       readonly params: RouteParams;
       readonly Page: ComponentType<PageProps>;
-      readonly Layout?: ComponentType<LayoutProps> | undefined;
-    };
+    } & Surroundings);
 
 export interface RouteController {
   readonly getShown: () => Shown;
@@ -44,11 +51,16 @@ export function createRouteController(
     for (const listener of listeners) listener();
   }
 
+  function getSurroundings({ needsBoot, layout: Layout }: RouteMatch): Surroundings {
+    const state = store.getState();
+    return { Layout, isSignedIn: needsBoot && isRootLoaded(state) && hasAuthTokens(state) };
+  }
+
   // The page before stays on the screen until the next one is there.
   async function open(match: RouteMatch): Promise<void> {
-    const { page, needsBoot, params, layout: Layout } = match;
+    const { page, needsBoot, params } = match;
     if (!page) return;
-    const loading = page.import();
+    const loading = loadPart(page.import);
     loading.catch(() => undefined);
     try {
       if (needsBoot) await store.dispatch(enterRoot());
@@ -56,11 +68,11 @@ export function createRouteController(
       runHooks(match);
       const { Page } = await loading;
       if (latest !== match) return;
-      show({ kind: 'page', name: page.name, params, Page, Layout });
+      show({ kind: 'page', name: page.name, params, Page, ...getSurroundings(match) });
       history.restoreScroll();
     } catch (error) {
       reportError(error, { extra: { page: page.name } });
-      if (latest === match) show({ kind: 'failure' });
+      if (latest === match) show({ kind: 'failure', ...getSurroundings(match) });
     }
   }
 

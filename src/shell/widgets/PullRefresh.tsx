@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState, type ReactNode } from 'react';
 import { translate } from '~/config/translate';
 import { kitClassNames } from '~/kit/base/classNames';
+import { useScrollTabStop } from '~/kit/overlay/useScrollTabStop';
 import { useScrollRestoration } from '~/shell/screen/scrollElements';
 import { onAnyScroll } from './onAnyScroll';
 import { ParLoader } from './ParLoader';
@@ -97,6 +98,7 @@ export function PullRefresh({
   const hearsScroll = Boolean(onScroll);
   const tellScroll = useEffectEvent((target: Element) => onScroll?.({ target }));
   useScrollRestoration('pullRefresh', area, hearsScroll && hasOwnScroll);
+  useScrollTabStop(area);
   useEffect(
     () => (hearsScroll ? onAnyScroll((target) => tellScroll(target)) : undefined),
     [hearsScroll],

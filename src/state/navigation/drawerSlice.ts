@@ -49,7 +49,10 @@ function toStackEntry(entry: DrawerName | HistoryEntry | DrawerDescriptor): Draw
 export const drawerReducer = createReducer(defaultState, (builder) => {
   builder
     .addCase(openDrawer, (state, { payload }) => ({
-      history: [...state.history, ...(payload.initialHistory ?? []), payload].map(toStackEntry),
+      history: [
+        ...state.history,
+        ...[...(payload.initialHistory ?? []), payload].map(toStackEntry),
+      ],
       shared: payload.initialState ?? state.shared,
     }))
     .addCase(closeDrawer, () => defaultState)

@@ -1,0 +1,60 @@
+// How the production build packs what every parent waits for: the start of the app and the
+// family's home.
+
+/** A chunk's name, and the module that it begins with. Both take along whatever they import. */
+const CHUNKS = [
+  { name: 'start', test: /src[\\/]app[\\/]main\.tsx$/, priority: 2 },
+  { name: 'home', test: /features[\\/]family[\\/]home[\\/]MyFamilyPage\.tsx$/, priority: 1 },
+];
+
+/** Has the browser compile the functions while the file arrives, not one by one as they are called. */
+const COMPILE_EARLY = '//# allFunctionsCalledOnLoad\n';
+
+const isFirst = ({ type, name }) => type === 'chunk' && CHUNKS.some((chunk) => chunk.name === name);
+
+/** A source map counts lines, and there is one more at the top. */
+function moveMapDown(bundle, { fileName }) {
+  const asset = bundle[`${fileName}.map`];
+  if (!asset) return;
+  const map = JSON.parse(asset.source);
+  asset.source = JSON.stringify({ ...map, mappings: `;${map.mappings}` });
+}
+
+/** @returns {import('vite').Plugin} */
+export function firstScreen() {
+  return {
+    name: 'first-screen',
+    // The pages of the browser tests share these modules, and must not start the app with them.
+    apply: (_config, { command, mode }) => command === 'build' && mode !== 'e2e',
+    config: () => ({
+      build: { rolldownOptions: { output: { codeSplitting: { groups: CHUNKS } } } },
+    }),
+    generateBundle: {
+      order: 'post',
+      handler(_options, bundle) {
+        for (const chunk of Object.values(bundle).filter(isFirst)) {
+          chunk.code = COMPILE_EARLY + chunk.code;
+          moveMapDown(bundle, chunk);
+        }
+      },
+    },
+    transformIndexHtml: {
+      order: 'post',
+      handler(_html, { bundle = {} }) {
+        const home = Object.values(bundle).find((chunk) => isFirst(chunk) && chunk.name === 'home');
+        if (!home) return [];
+        const preload = (attrs) => ({
+          tag: 'link',
+          attrs: { crossorigin: true, ...attrs },
+          injectTo: 'head',
+        });
+        return [
+          preload({ rel: 'modulepreload', href: `/${home.fileName}` }),
+          ...[...home.viteMetadata.importedCss].map((file) =>
+            preload({ rel: 'preload', as: 'style', href: `/${file}` }),
+          ),
+        ];
+      },
+    },
+  };
+}
