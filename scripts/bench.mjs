@@ -2,8 +2,8 @@
 // Fails when a limit is passed.
 import { rmSync } from 'node:fs';
 import { build, preview } from 'vite';
-import { launch, signIn } from './bench/browser.mjs';
-import { measureColdStart } from './bench/coldStart.mjs';
+import { launch, signIn, TIMES_SLOWER } from './bench/browser.mjs';
+import { measureColdStart, SERVICE_MS } from './bench/coldStart.mjs';
 import { findRedrawnRows } from './bench/statusChange.mjs';
 import { measureSwitching } from './bench/switchChild.mjs';
 
@@ -52,6 +52,10 @@ async function checkStatusChange() {
   );
 }
 
+console.log(
+  `The production build on a processor ${TIMES_SLOWER} times slower; ` +
+    `at the cold start, the service answers after ${SERVICE_MS} ms.\n`,
+);
 const results = [];
 try {
   for (const check of [checkColdStart, checkSwitching, checkStatusChange]) {

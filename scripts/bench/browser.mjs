@@ -4,7 +4,7 @@ import { chromium } from '@playwright/test';
 import { ensureChromium } from '../prepare.mjs';
 
 const PHONE = { viewport: { width: 390, height: 844 }, hasTouch: true, isMobile: true };
-const TIMES_SLOWER = 4;
+export const TIMES_SLOWER = 4;
 
 /**
  * While tools watch a page, every error that a script makes, also one that nobody throws, has the

@@ -5,9 +5,9 @@ import { median } from './median.mjs';
 import { groupByNeed, recordCalls } from './recordCalls.mjs';
 
 const PAIRS = 9;
-/** How far away the service is on an ordinary mobile connection. The app's files are near. */
-const SERVICE_MS = 150;
-const TEMPLATE = new URL('../../sandbox/bench/bare.html', import.meta.url);
+/** How long the service takes to answer over an ordinary mobile connection. */
+export const SERVICE_MS = 150;
+const TEMPLATE = new URL('./bare.html', import.meta.url);
 
 /** Runs in the page: keeps the time at which the frame with all names has been drawn. */
 function noteWhenShown(names) {
@@ -23,7 +23,7 @@ function noteWhenShown(names) {
     }
     // The first task after the frame, ahead of whatever else waits.
     const note = () => void (window.shownAfter = performance.now());
-    scheduler.postTask(note, { priority: 'user-blocking' });
+    void scheduler.postTask(note, { priority: 'user-blocking' });
   };
   requestAnimationFrame(look);
 }
