@@ -4,10 +4,13 @@ import { findChromium } from './scripts/prepare.mjs';
 const port = Number(process.env['PORT'] ?? 5199);
 const executablePath = findChromium();
 
-/** The build in which parents sign in with a form of the app. Only developers have it. */
+/**
+ * The build that only developers have: parents sign in with a form of the app. It is served from
+ * the sources, so a page can also take single modules from it.
+ */
 const local = {
   port: port + 1000,
-  tests: /passwordLogin\.spec\.ts/,
+  tests: /(passwordLogin|observers)\.spec\.ts/,
   env: { VITE_DEVELOPMENT_BUILD: 'true', VITE_LOCAL_DEVELOPMENT: 'true' },
 };
 
