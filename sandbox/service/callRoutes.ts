@@ -2,6 +2,7 @@ import { accountRoutes } from './calls/account';
 import { activityRoutes } from './calls/activity';
 import { alertRoutes } from './calls/alerts';
 import { appRoutes } from './calls/apps';
+import { campaignRoutes } from './calls/campaigns';
 import { contactRoutes } from './calls/contacts';
 import { deviceRoutes } from './calls/devices';
 import { deviceUserRoutes } from './calls/deviceUsers';
@@ -27,6 +28,7 @@ export const callRoutes: readonly Route[] = [
   ...tokenRoutes,
   ...accountRoutes,
   ...optionRoutes,
+  ...campaignRoutes,
   ...profileRoutes,
   ...deviceRoutes,
   ...deviceUserRoutes,

@@ -2,6 +2,7 @@ import type { ModalRegistry } from '~/shell/hosts/modalRegistry';
 
 const planned = async () => (await import('~/shell/hosts/NotAvailableYet')).NotAvailableModal;
 const ruleInfos = () => import('~/features/rules/infoModals/ruleInfoModals');
+const appLimits = () => import('~/features/rules/infoModals/appLimitModals');
 const legends = () => import('~/features/rules/infoModals/legendModals');
 const computerAccounts = () => import('~/features/device/infoModals/computerAccountModals');
 
@@ -26,7 +27,8 @@ export const MODAL_REGISTRY: ModalRegistry = {
   RemovePlaceModal: planned,
   PlacesLimitReachedModal: planned,
   ScreenTimeModal: async () => (await ruleInfos()).ScreenTimeModal,
-  RatingAppBadFeedbackModal: planned,
+  RatingAppBadFeedbackModal: async () =>
+    (await import('~/features/account/RatingFeedbackModal')).RatingAppBadFeedbackModal,
   MissingPermissionsInstructionsIosModal: planned,
   MissingPermissionsInstructionsAndroidModal: planned,
   LocationServicesDisabledInstructionsIosModal: planned,
@@ -49,7 +51,7 @@ export const MODAL_REGISTRY: ModalRegistry = {
   SafeNetworkAllowModal: planned,
   SafeNetworkInfoModal: planned,
   ExtraTimeModal: planned,
-  NonBlockableAppModal: planned,
+  NonBlockableAppModal: async () => (await appLimits()).NonBlockableAppModal,
   TimeLimitsModal: planned,
   DeleteTimeSlotModal: planned,
   DeleteRoutineModal: planned,
@@ -74,7 +76,7 @@ export const MODAL_REGISTRY: ModalRegistry = {
   UndoRoutineSwitch: planned,
   RoutineSwitch: planned,
   RemoveDeviceModal: planned,
-  NonTimeRestrictableAppModal: planned,
+  NonTimeRestrictableAppModal: async () => (await appLimits()).NonTimeRestrictableAppModal,
   RemoveExtraTime: planned,
   AlertsProfilesList: async () =>
     (await import('~/features/alerts/AlertsProfilesList')).AlertsProfilesList,

@@ -8,12 +8,12 @@ import type {
 import { EVENT_REASON_CATEGORY_BLOCKED, EVENT_TYPE } from '~/config/codes/events';
 import { activityOf, type Moment, TIMELINE_DAYS } from '../family/activity';
 import { eventsOf } from '../family/events';
-import type { Video } from '../family/habits';
+import { habitsOf, type Video } from '../family/habits';
 import { pictureOf } from '../family/pictures';
 import { MINUTE, serviceTime } from '../family/times';
 import { json } from '../http';
 import { route, type Route } from '../routes';
-import { notFound } from './authorized';
+import { authorized, notFound } from './authorized';
 import { ofChild } from './child';
 
 const PAGE_SIZE = 15;
@@ -124,6 +124,15 @@ export const activityRoutes: readonly Route[] = [
       );
       const details = moment && describeVisit(moment);
       return details ? json(details) : notFound('The visit');
+    }),
+  ),
+  route(
+    'GET v1/sites/classification',
+    authorized((call, { family, now }) => {
+      const hostname = call.query.get('hostname');
+      const sites = family.profiles.flatMap((profile) => habitsOf(profile, now()).sites);
+      const category = sites.find(({ host }) => host === hostname)?.category ?? null;
+      return json({ hostname, category });
     }),
   ),
 ];

@@ -2,7 +2,7 @@ import type { AccountOptionsBody, OptionBody, OptionPayload } from '~/api/payloa
 import { bodyOf, json, noContent, type Call } from '../http';
 import { route, type Route } from '../routes';
 import type { World } from '../world';
-import { authorized } from './authorized';
+import { authorized, notFound } from './authorized';
 
 type Options = Map<string, string>;
 
@@ -59,6 +59,23 @@ export const optionRoutes: readonly Route[] = [
         options.set(key, String(value));
       }
       return json(listOf(options));
+    }),
+  ),
+  route(
+    'GET v1/accounts/:accountId/options/:optionKey',
+    authorized((call, world) => {
+      const key = call.params['optionKey'] ?? '';
+      const value = accountOptions(call, world).get(key);
+      return value === undefined ? notFound('The option') : json({ key, value });
+    }),
+  ),
+  route(
+    'POST v1/accounts/:accountId/options/:optionKey',
+    authorized((call, world) => {
+      const key = call.params['optionKey'] ?? '';
+      const { value } = bodyOf<OptionBody>(call);
+      accountOptions(call, world).set(key, value);
+      return json({ key, value });
     }),
   ),
   route(

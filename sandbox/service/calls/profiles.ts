@@ -8,6 +8,7 @@ import { bodyOf, json, noContent, type Call } from '../http';
 import { route, type Route } from '../routes';
 import type { World } from '../world';
 import { authorized, notFound } from './authorized';
+import { ofChild } from './child';
 import { restrictionsOf } from './restrictions';
 
 const PICTURES = [
@@ -104,6 +105,10 @@ export const profileRoutes: readonly Route[] = [
       }
       return noContent();
     }),
+  ),
+  route(
+    'POST v2/accounts/:accountUid/profiles/:profileUid/onboarding_token',
+    ofChild((_call, _world, { uid }) => json({ token: `onboarding-${uid}` })),
   ),
   route(
     'GET v2/accounts/:accountUid/profile-pictures',

@@ -9,7 +9,6 @@ import { IconFamily, IconType } from '~/kit/icons/iconType';
 import { trackDownloadDaduvazUzaClick } from '~/observers/helpers/locator';
 import { PageNames } from '~/observers/names/pages';
 import { FeatureFlyoverLayout } from '~/shell/flyovers/FeatureFlyoverLayout';
-import familyMap from '~/shell/illustrations/family-map.svg';
 import { AccountLevelAdaptableContentLayout } from '~/shell/layouts/AccountLevelAdaptableContentLayout';
 import { useScreenSize } from '~/shell/screen/useScreenSize';
 import { TrackablePage } from '~/shell/widgets/TrackablePage';
@@ -69,7 +68,7 @@ function FamilyLocatorInstallAppFlyover() {
           <FeatureFlyoverLayout
             testId={TEST_ID}
             isCompact={!isDesktop}
-            imageSrc={familyMap}
+            imageSrc="/illustrations/family-map.svg"
             title={translate('Download the Parents App to check live location')}
             infoItems={getBenefits()}
             actionButton={[

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { FlexLayout, type FlexLayoutProps } from '~/kit/layout/FlexLayout';
 import { Text } from '~/kit/text/Text';
+import { LazyImage } from '~/shell/widgets/LazyImage';
 import './CenteredFlyoverLayout.css';
 
 type Alignment = FlexLayoutProps['mainaxisAlignment'];
@@ -40,7 +41,7 @@ export function CenteredFlyoverLayout({
         className="par-centered-flyover__description"
         data-testid="Flyover__description-container"
       >
-        <img className="par-centered-flyover__illustration" src={illustrationSrc} alt="" />
+        <LazyImage className="par-centered-flyover__illustration" src={illustrationSrc} alt="" />
         <Text variant="title-1-semibold" color="neutral-500" renderAs="h2" align="center">
           {title}
         </Text>

@@ -1,4 +1,5 @@
 import { Text } from '~/kit/text/Text';
+import { LazyImage } from '~/shell/widgets/LazyImage';
 import { FeatureFlyoverButtons, type FlyoverButton } from './FeatureFlyoverButtons';
 import { FeatureFlyoverInfoItem, type FlyoverInfo } from './FeatureFlyoverInfoItem';
 import './FeatureFlyoverLayout.css';
@@ -28,7 +29,7 @@ export function FeatureFlyoverLayout({
 }: FeatureFlyoverLayoutProps) {
   return (
     <div className="par-feature-flyover" data-testid={testId}>
-      <img className="par-feature-flyover__illustration" src={imageSrc} alt="" />
+      <LazyImage className="par-feature-flyover__illustration" src={imageSrc} alt="" />
       <Text variant="title-2-semibold" color="neutral-500" align="center" renderAs="h2">
         {title}
       </Text>

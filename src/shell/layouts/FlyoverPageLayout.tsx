@@ -6,6 +6,7 @@ import { IconColor, IconSize, IconType } from '~/kit/icons/iconType';
 import { Text, type TextProps } from '~/kit/text/Text';
 import { ScreenSize } from '~/shell/screen/screenSize';
 import { useScreenSize } from '~/shell/screen/useScreenSize';
+import { LazyImage } from '~/shell/widgets/LazyImage';
 import type { LayoutAction } from './LayoutPageTitle';
 import { PageLayout } from './PageLayout';
 import type { PageLayoutConfiguration } from './pageLayoutConfiguration';
@@ -67,7 +68,7 @@ export function FlyoverPageLayout({
         <div className="par-flyover-page__container" data-testid="Flyover__container">
           <div className="par-flyover-page__message">
             {illustrationSrc && (
-              <img className="par-flyover-page__illustration" src={illustrationSrc} alt="" />
+              <LazyImage className="par-flyover-page__illustration" src={illustrationSrc} alt="" />
             )}
             <Text
               variant="title-2-semibold"

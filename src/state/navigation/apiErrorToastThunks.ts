@@ -8,7 +8,7 @@ import {
   API_ERROR_TYPE_UNAUTHORIZED,
 } from '~/config/codes/signOn';
 import { translate } from '~/config/translate';
-import { reportError } from '~/platform/report';
+import { addBreadcrumb, reportError } from '~/platform/report';
 import type { AppThunk } from '~/state/core/rootState';
 import { showToast, TOAST_ICON_WARNING } from './toastSlice';
 
@@ -58,5 +58,19 @@ export function showApiErrorToast(error: unknown): AppThunk {
     if (!APIError.is(error)) reportError(error);
     const { title, text } = describeError(error);
     dispatch(showToast(text, TOAST_ICON_WARNING, title));
+  };
+}
+
+/** Ends a failed request where nobody else minds; with `rethrow`, the caller still learns of it. */
+export function handleApiError(error: unknown, rethrow = false): AppThunk {
+  return (dispatch) => {
+    addBreadcrumb({
+      category: 'api',
+      message: 'handled API error',
+      level: 'error',
+      data: { error: String(error) },
+    });
+    dispatch(showApiErrorToast(error));
+    if (rethrow) throw error;
   };
 }

@@ -1,4 +1,5 @@
 import type { RootState } from '~/state/core/rootState';
+import type { ProfileRecord } from '~/state/profiles/profileRecord';
 import {
   getProfiles,
   hasProfileDevices,
@@ -78,6 +79,15 @@ export function isSchoolProfileDelegatedToThisAccount(
   return isProfileLinkedToSchool(state, profileId) && isDelegatedToThisAccount(state, profileId);
 }
 
+/** As above, and the school still lets parents set rules for its devices. */
+export function isProfileDelegatedToThisAccount(
+  state: RootState,
+  { id }: Pick<ProfileRecord, 'id'>,
+): boolean {
+  const isAllowed = getStudentPolicyForProfile(state, id)?.delegation.enabled ?? true;
+  return isAllowed && isSchoolProfileDelegatedToThisAccount(state, id);
+}
+
 /** A child of whom the family sees only what the school shares. */
 export function isSchoolOnlyProfile(state: RootState, profileId: ProfileId): boolean {
   return (
@@ -111,4 +121,20 @@ export type DashboardKind = 'schoolOnly' | 'combined' | 'family';
 export function getDashboardKind(isSchoolOnly: boolean, isCombined: boolean): DashboardKind {
   if (isSchoolOnly) return 'schoolOnly';
   return isCombined ? 'combined' : 'family';
+}
+
+interface ProfileKindTexts {
+  readonly isCombinedProfile: boolean;
+  readonly isDelegatedProfile: boolean;
+  readonly texts: Readonly<Record<'defaultText' | 'combinedProfileText' | 'delegatedText', string>>;
+}
+
+/** A text that depends on whose rules hold for the child. */
+export function pickProfileKindText({
+  isCombinedProfile: isCombined,
+  isDelegatedProfile: isDelegated,
+  texts,
+}: ProfileKindTexts): string {
+  if (!isCombined) return texts.defaultText;
+  return isDelegated ? texts.delegatedText : texts.combinedProfileText;
 }

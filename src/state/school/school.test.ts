@@ -15,6 +15,7 @@ import {
   getStudentPolicyError,
   getStudentPolicyForProfile,
   isCombinedProfile,
+  isProfileDelegatedToThisAccount,
   isSchoolOnlyProfile,
 } from './policySelectors';
 import { fetchStudentPolicies } from './policiesThunks';
@@ -119,6 +120,16 @@ describe('what a school allows for a child', () => {
     expect(read()).toEqual([true, false]);
     store.dispatch(receiveStudentPolicies(12, PAUSED));
     expect(read()).toEqual([false, true]);
+  });
+
+  it('ends a delegation that the school no longer offers', () => {
+    const { store } = openStore();
+    const read = () => isProfileDelegatedToThisAccount(store.getState(), ane);
+    store.dispatch(receiveStudentPolicies(12, PAUSED));
+    expect(read()).toBe(true);
+    const delegation = { ...PAUSED.delegation, enabled: false };
+    store.dispatch(receiveStudentPolicies(12, { ...PAUSED, delegation }));
+    expect(read()).toBe(false);
   });
 });
 

@@ -6,7 +6,7 @@ import { trackGaEvent } from '~/observers/webAnalytics';
 import { isBrowser } from '~/platform/platformId';
 import { getAccountId } from '~/state/account/accountSelectors';
 import type { AppThunk } from '~/state/core/rootState';
-import { showApiErrorToast } from '~/state/navigation/apiErrorToastThunks';
+import { handleApiError } from '~/state/navigation/apiErrorToastThunks';
 import { navigate } from '~/state/navigation/navigate';
 import { autologinFailed, autologinReceived, autologinRequested } from './autologinSlice';
 
@@ -31,7 +31,7 @@ export function autologinToDashboard(returnUrl?: string): AppThunk<Promise<void>
       dispatch(navigate()({ type: isBrowser() ? 'location:href' : 'external', src }));
     } catch (error) {
       dispatch(autologinFailed());
-      dispatch(showApiErrorToast(error));
+      dispatch(handleApiError(error));
     }
   };
 }

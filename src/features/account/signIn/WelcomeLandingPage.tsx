@@ -9,7 +9,7 @@ import { IconType } from '~/kit/icons/iconType';
 import { Text } from '~/kit/text/Text';
 import { isBrowser } from '~/platform/platformId';
 import { BrandLogo } from '~/shell/chrome/BrandLogo';
-import familyPicture from '~/shell/illustrations/family-hero.svg';
+import { LazyImage } from '~/shell/widgets/LazyImage';
 import type { AppThunk } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { navigate } from '~/state/navigation/navigate';
@@ -47,7 +47,7 @@ export function Page() {
           )}
         </div>
         <BrandLogo />
-        <img className="par-welcome__picture" src={familyPicture} alt="" />
+        <LazyImage className="par-welcome__picture" src="/illustrations/family-hero.svg" alt="" />
         <div className="par-welcome__texts">
           <Text variant="title-1-semibold" color="neutral-500" renderAs="h1">
             {translate('Help your children online')}

@@ -4,8 +4,8 @@ import { ButtonIconPosition, ButtonSize } from '~/kit/buttons/buttonType';
 import { Icon } from '~/kit/icons/Icon';
 import { IconType } from '~/kit/icons/iconType';
 import { Text } from '~/kit/text/Text';
-import familyIllustration from '~/shell/illustrations/family-hero.svg';
 import { useScreenSize } from '~/shell/screen/useScreenSize';
+import { LazyImage } from '~/shell/widgets/LazyImage';
 
 interface GetStartedHeroProps {
   readonly onClickGetStarted: () => void;
@@ -16,7 +16,11 @@ export function GetStartedHero({ onClickGetStarted }: GetStartedHeroProps) {
   const { isMobile } = useScreenSize();
   return (
     <div className="par-get-started-hero">
-      <img className="par-get-started-hero__illustration" src={familyIllustration} alt="" />
+      <LazyImage
+        className="par-get-started-hero__illustration"
+        src="/illustrations/family-hero.svg"
+        alt=""
+      />
       <div className="par-get-started-hero__content">
         <Text variant="title-3-semibold" renderAs="h2" color="neutral-500">
           {translate("Protect your family's devices")}

@@ -2,8 +2,7 @@ import { translate } from '~/config/translate';
 import { Button } from '~/kit/buttons/Button';
 import { ButtonSize, ButtonType } from '~/kit/buttons/buttonType';
 import { Text } from '~/kit/text/Text';
-import locationIllustration from '~/shell/illustrations/location-off.svg';
-import noDeviceIllustration from '~/shell/illustrations/no-device.svg';
+import { LazyImage } from '~/shell/widgets/LazyImage';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { openProtectADevice } from '~/state/navigation/openers/profiles';
 import type { MapViewStatus } from './mapViewStatus';
@@ -48,9 +47,9 @@ export function MapPlaceholderCard({ status }: { readonly status: MapViewStatus 
   const { text, showTitle, canProtectDevice } = getPlaceholder(status);
   return (
     <div className="par-my-family__map-placeholder-card">
-      <img
+      <LazyImage
         className="par-my-family__map-placeholder"
-        src={canProtectDevice ? noDeviceIllustration : locationIllustration}
+        src={`/illustrations/${canProtectDevice ? 'no-device' : 'location-off'}.svg`}
         alt=""
       />
       {showTitle && (

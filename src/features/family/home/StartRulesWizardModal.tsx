@@ -7,13 +7,13 @@ import { ButtonNames } from '~/observers/names/buttons';
 import { GenericPageNames } from '~/observers/names/pages';
 import { trackButtonClick } from '~/observers/track';
 import { useBinding } from '~/shell/chrome/useBinding';
-import familyIllustration from '~/shell/illustrations/family-hero.svg';
+import { LazyImage } from '~/shell/widgets/LazyImage';
 import { dismissRulesWizardPresentationModal } from '~/state/account/accountOptionsThunks';
 import type { AppDispatch, RootState } from '~/state/core/rootState';
 import { openDrawer } from '~/state/navigation/drawerSlice';
 import { getStartWizardModalProfileId } from '~/state/navigation/uiSelectors';
 import { getProfileOrEmpty } from '~/state/profiles/profileSelectors';
-import { isSchoolProfileDelegatedToThisAccount } from '~/state/school/policySelectors';
+import { isProfileDelegatedToThisAccount } from '~/state/school/policySelectors';
 import { getSchoolLogoImage, getSchoolName } from '~/state/school/schoolSelectors';
 import './StartRulesWizardModal.css';
 
@@ -21,12 +21,12 @@ const TEST_ID = 'start-rules-wizard-family-modal';
 
 function mapState(state: RootState) {
   const profileId = getStartWizardModalProfileId(state);
-  const { schoolUid } = getProfileOrEmpty(state, profileId);
+  const profile = getProfileOrEmpty(state, profileId);
   return {
     profileId,
-    isOfSchool: isSchoolProfileDelegatedToThisAccount(state, profileId),
-    schoolName: getSchoolName(state, schoolUid) ?? '',
-    schoolLogo: getSchoolLogoImage(state, schoolUid),
+    isOfSchool: isProfileDelegatedToThisAccount(state, profile),
+    schoolName: getSchoolName(state, profile.schoolUid) ?? '',
+    schoolLogo: getSchoolLogoImage(state, profile.schoolUid),
   };
 }
 
@@ -50,7 +50,7 @@ export function StartRulesWizardModal() {
     mapState,
     mapDispatch,
   );
-  const picture = (isOfSchool && schoolLogo) || familyIllustration;
+  const picture = { width: 160, 'data-testid': `${TEST_ID}__illustration` };
   return (
     <ModalInfo
       testId={TEST_ID}
@@ -59,7 +59,11 @@ export function StartRulesWizardModal() {
       header={{
         illustration: (
           <div className="par-start-rules-wizard__picture">
-            <img src={picture} alt="" width={160} data-testid={`${TEST_ID}__illustration`} />
+            {isOfSchool && schoolLogo ? (
+              <img {...picture} alt="" src={schoolLogo} />
+            ) : (
+              <LazyImage {...picture} alt="" src="/illustrations/family-hero.svg" />
+            )}
           </div>
         ),
       }}

@@ -1,7 +1,6 @@
 import { translate } from '~/config/translate';
 import { Button } from '~/kit/buttons/Button';
 import { ButtonSize } from '~/kit/buttons/buttonType';
-import familyPicture from '~/shell/illustrations/family-hero.svg';
 import { FlyoverPageLayout } from '~/shell/layouts/FlyoverPageLayout';
 
 /** Invites to add the first child. */
@@ -9,7 +8,7 @@ export function ProfilesListEmptyStart({ onStart }: { readonly onStart: () => vo
   return (
     <FlyoverPageLayout
       canClose={false}
-      illustrationSrc={familyPicture}
+      illustrationSrc="/illustrations/family-hero.svg"
       description={translate("Let's protect your child's device with {{shortName}}!")}
       button={
         <Button block size={ButtonSize.medium} onClick={onStart}>

@@ -2,7 +2,7 @@ import { translate } from '~/config/translate';
 import { trackProfileUpdateFailed, trackProfileUpdateSucceeded } from '~/observers/helpers/account';
 import { fetchAccount } from '~/state/account/accountThunks';
 import type { AppThunk } from '~/state/core/rootState';
-import { showApiErrorToast } from '~/state/navigation/apiErrorToastThunks';
+import { handleApiError } from '~/state/navigation/apiErrorToastThunks';
 import { closeDrawer } from '~/state/navigation/drawerSlice';
 import { openAddDevice } from '~/state/navigation/openers/profiles';
 import { showToast, TOAST_ICON_TICK } from '~/state/navigation/toastSlice';
@@ -18,7 +18,7 @@ export function addChild(values: ProfileFormValues): AppThunk<Promise<void>> {
       dispatch(openAddDevice(payload.result));
       await dispatch(fetchAccount());
     } catch (error) {
-      dispatch(showApiErrorToast(error));
+      dispatch(handleApiError(error));
     }
   };
 }
@@ -35,7 +35,7 @@ export function saveChild(profileId: number, values: ProfileFormValues): AppThun
       dispatch(closeDrawer());
     } catch (error) {
       trackProfileUpdateFailed(before, after);
-      dispatch(showApiErrorToast(error));
+      dispatch(handleApiError(error));
     }
   };
 }

@@ -7,7 +7,6 @@ import { ButtonSize } from '~/kit/buttons/buttonType';
 import { TransparentButton } from '~/kit/buttons/TransparentButton';
 import { Text } from '~/kit/text/Text';
 import { CenteredFlyoverLayout } from '~/shell/flyovers/CenteredFlyoverLayout';
-import familyPicture from '~/shell/illustrations/family-hero.svg';
 import { PageLayout } from '~/shell/layouts/PageLayout';
 import { getAccount } from '~/state/account/accountSelectors';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
@@ -32,7 +31,7 @@ export function Page() {
   return (
     <PageLayout configuration={STANDALONE_LAYOUT}>
       <CenteredFlyoverLayout
-        illustrationSrc={familyPicture}
+        illustrationSrc="/illustrations/family-hero.svg"
         title={translate('Welcome, {{accountName}}', { accountName })}
         description={
           <Text renderAs="p" className="par-standalone__text">

@@ -10,7 +10,6 @@ import { Text } from '~/kit/text/Text';
 import { PageNames } from '~/observers/names/pages';
 import { onShellEvent } from '~/platform/shell';
 import { CenteredFlyoverLayout } from '~/shell/flyovers/CenteredFlyoverLayout';
-import devicePicture from '~/shell/illustrations/no-device.svg';
 import { PageLayout } from '~/shell/layouts/PageLayout';
 import { TrackablePage } from '~/shell/widgets/TrackablePage';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
@@ -54,7 +53,7 @@ function WrongAppPage() {
       <CenteredFlyoverLayout
         alignement="space-between"
         descriptionAlignement="flex-start"
-        illustrationSrc={devicePicture}
+        illustrationSrc="/illustrations/no-device.svg"
         title={translate('Get the Kids App')}
         description={<Explanation />}
         button={

@@ -6,7 +6,7 @@ import { trackEvent } from '~/observers/track';
 import { CONFIRM_YES, showConfirmDialog } from '~/platform/dialogs';
 import { fetchAccount } from '~/state/account/accountThunks';
 import type { AppThunk } from '~/state/core/rootState';
-import { showApiErrorToast } from '~/state/navigation/apiErrorToastThunks';
+import { handleApiError } from '~/state/navigation/apiErrorToastThunks';
 import { openDrawer } from '~/state/navigation/drawerSlice';
 import { goTo } from '~/state/navigation/navigate';
 import { hasProfileDevices } from '~/state/profiles/profileSelectors';
@@ -73,7 +73,7 @@ export function deleteChildProfile(profileId: number): AppThunk<Promise<void>> {
       await dispatch(removeProfile(profileId));
       await dispatch(fetchAccount());
     } catch (error) {
-      dispatch(showApiErrorToast(error));
+      dispatch(handleApiError(error));
     }
   };
 }

@@ -1,0 +1,16 @@
+import type { RootState } from '~/state/core/rootState';
+import type { AppDetailsRecord } from './appDetailsRecord';
+
+export function getAppInsightsStatus(state: RootState): RootState['appInsights']['status'] {
+  return state.appInsights.status;
+}
+
+/** What is known of an app that a child has installed. */
+export function getAppInsightsForApp(
+  state: RootState,
+  profileUid: string,
+  packageName: string,
+): AppDetailsRecord | undefined {
+  const ofProfile = state.appInsights.appInsights[profileUid];
+  return ofProfile && Object.hasOwn(ofProfile, packageName) ? ofProfile[packageName] : undefined;
+}
