@@ -10,6 +10,7 @@ import { addScript } from '~/observers/addScript';
 import { startObservers } from '~/observers/startObservers';
 import { createRouteController } from '~/shell/router/routeController';
 import { commitWaitingChanges } from '~/state/core/debounceThunks';
+import { downloadFeatureFlags } from '~/state/account/flagsThunks';
 import { applyLocale } from '~/state/account/localeThunks';
 import { getAppLocale } from '~/state/session/appSelectors';
 import { adoptEarlyKeys } from '~/state/session/persistedKeysStorage';
@@ -53,5 +54,7 @@ export function start(): void {
     // Pages that come before the account speak the browser's language.
     void store.dispatch(applyLocale());
     renderApp();
+    // The session start waits for these, so they come while it waits for the service.
+    void store.dispatch(downloadFeatureFlags());
   });
 }

@@ -20,10 +20,12 @@ import { receiveDevices } from './devicesSlice';
 import {
   assignDeviceProfile,
   fetchDevices,
+  fetchDeviceList,
   removeDevice,
   requestProfileLocationUpdate,
   rollbackDeviceUpdate,
   saveDevice,
+  saveDeviceSettings,
   updateDeviceLocally,
 } from './devicesThunks';
 import { getProfilesWithMobileDevices } from './familyDeviceSelectors';
@@ -115,6 +117,17 @@ describe('the devices of the family', () => {
       options: { enabledCallsAndMessagesMonitoring: true },
     });
     expect(callsMade()).toHaveLength(4);
+  });
+
+  it('are there at the start without their settings, which can’t be overwritten then', async () => {
+    const { store, asked } = createTestStore({
+      'GET v2/accounts/own/devices': [makeDevice(30)],
+    });
+    await store.dispatch(fetchDeviceList());
+    const device = getDeviceById(store.getState(), 30);
+    if (!device) throw new Error('no device');
+    await expect(store.dispatch(saveDeviceSettings(device))).rejects.toThrow('not loaded');
+    expect(asked.filter(({ call }) => call.startsWith('PUT'))).toEqual([]);
   });
 
   it('that can’t be loaded leave the known ones and end the wait', async () => {

@@ -12,6 +12,8 @@ export interface DevicesState {
   /** When each device was last asked for its location, by device uid, in milliseconds. */
   readonly locationRequested: Readonly<Partial<Record<string, number>>>;
   readonly lastUpdated: number | undefined;
+  /** The devices' settings and options are there too; until then their records hold defaults. */
+  readonly hasDetails: boolean;
   readonly isLocationRequestDisabled: FlagByProfile;
   readonly isLocationRequestFetching: FlagByProfile;
 }
@@ -20,7 +22,7 @@ export const requestDevices = createAction('REQUEST_DEVICES');
 export const requestDevicesError = createAction('REQUEST_DEVICES_ERROR');
 export const receiveDevices = createAction(
   'RECEIVE_DEVICES',
-  (devices: readonly JoinedDevicePayload[]) => ({
+  (devices: readonly JoinedDevicePayload[], hasDetails = true) => ({
     payload: {
       result: devices.map(({ id }) => id),
       records: {
@@ -29,7 +31,7 @@ export const receiveDevices = createAction(
         ),
       },
     },
-    meta: { receivedAt: Date.now() },
+    meta: { receivedAt: Date.now(), hasDetails },
   }),
 );
 /** The device's record stays until whoever removed it is done with it. */
@@ -66,6 +68,7 @@ const defaultState: DevicesState = {
   isUpdatingAssignedProfile: false,
   locationRequested: {},
   lastUpdated: undefined,
+  hasDetails: false,
   isLocationRequestDisabled: {},
   isLocationRequestFetching: {},
 };
@@ -79,6 +82,7 @@ export const devicesReducer = createReducer(defaultState, (builder) => {
       ...state,
       isFetching: false,
       lastUpdated: meta.receivedAt,
+      hasDetails: meta.hasDetails,
       result: payload.result,
     }))
     .addCase(deviceRemoved, (state, { payload }) => ({

@@ -29,16 +29,28 @@ async function fetchDetails(device: DevicePayload): Promise<JoinedDevicePayload>
   return { ...device, settings, options };
 }
 
-export function fetchDevices(): AppThunk<Promise<void>> {
+function loadDevices({ withDetails }: { withDetails: boolean }): AppThunk<Promise<void>> {
   return async (dispatch) => {
     dispatch(requestDevices());
     try {
       const devices = await api.devices.withCache(CACHE_TTL_3S).get();
-      dispatch(receiveDevices(await Promise.all(devices.map(fetchDetails))));
+      const received = withDetails ? await Promise.all(devices.map(fetchDetails)) : devices;
+      dispatch(receiveDevices(received, withDetails));
     } catch (error) {
       dispatch(requestDevicesError());
       throw error;
     }
+  };
+}
+
+export function fetchDevices(): AppThunk<Promise<void>> {
+  return loadDevices({ withDetails: true });
+}
+
+/** One request for all, where nothing is shown of what each device has to be asked for. */
+export function fetchDeviceList(): AppThunk<Promise<void>> {
+  return async (dispatch, getState) => {
+    if (!getState().devices.hasDetails) await dispatch(loadDevices({ withDetails: false }));
   };
 }
 
@@ -67,7 +79,9 @@ export function saveDevice(device: DeviceRecord): AppThunk<Promise<void>> {
 }
 
 export function saveDeviceSettings({ uid, settings }: DeviceRecord): AppThunk<Promise<void>> {
-  return async () => {
+  return async (_dispatch, getState) => {
+    // Defaults must never take the place of what the parent once chose.
+    if (!getState().devices.hasDetails) throw new Error('The device settings are not loaded');
     await api.deviceSettings.put({ deviceId: uid }, DeviceSettingsRecord.serialize(settings));
     api.deviceSettings.removeCache();
   };

@@ -2,7 +2,7 @@ import { withoutLaunchParams, type LaunchParams } from '~/config/launchQuery';
 import { initInstallAttribution } from '~/observers/installAttribution';
 import { isBrowser } from '~/platform/platformId';
 import { getPlugin } from '~/platform/shell';
-import { activateFeatureFlags, downloadFeatureFlags } from '~/state/account/flagsThunks';
+import { activateFeatureFlags } from '~/state/account/flagsThunks';
 import type { AppThunk } from '~/state/core/rootState';
 import {
   registerParentDevice,
@@ -87,7 +87,6 @@ function runBoot(boot: Boot): AppThunk<Promise<void>> {
       await dispatch(logout());
       return;
     }
-    void dispatch(downloadFeatureFlags());
     await dispatch(loadInitialData());
     await dispatch(registerParentDevice());
     await dispatch(updateParentDeviceVersion());

@@ -13,7 +13,7 @@ import { loadFeatures } from '~/state/account/featuresThunks';
 import { applyLocale } from '~/state/account/localeThunks';
 import { fetchSharedAccountOptions } from '~/state/account/sharedOptionsThunks';
 import type { AppThunk } from '~/state/core/rootState';
-import { fetchDevices } from '~/state/devices/devicesThunks';
+import { fetchDeviceList, fetchDevices } from '~/state/devices/devicesThunks';
 import { fetchParentDevices } from '~/state/devices/parentDeviceThunks';
 import { requestProfilePictures } from '~/state/profiles/picturesSlice';
 import { fetchAllProfileOptions } from '~/state/profiles/profileOptionsThunks';
@@ -49,7 +49,7 @@ export function loadInitialData(): AppThunk<Promise<void>> {
         dispatch(applyLocale(getAccount(getState()).locale)),
         dispatch(loadChildren()),
         dispatch(loadMultiparentFeature()),
-        dispatch(fetchDevices()),
+        dispatch(fetchDeviceList()),
         dispatch(loadFeatures()),
         dispatch(fetchSharedAccountOptions()),
         dispatch(fetchParentDevices()),
@@ -62,5 +62,7 @@ export function loadInitialData(): AppThunk<Promise<void>> {
       dispatch(receiveData());
     }
     dispatch(setIsDataFetched(true));
+    // The first screen shows no settings of devices. A page that does asks again where this fails.
+    dispatch(fetchDevices()).catch(() => undefined);
   };
 }
