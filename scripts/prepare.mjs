@@ -30,11 +30,10 @@ export function ensureChromium() {
     apt('install', '--yes', '--no-install-recommends', 'chromium');
   }
   const path = findChromium();
-  if (!path) {
-    console.error(
-      'The browser tests need Chromium. Install it (on Debian: apt install chromium) or set CHROMIUM_PATH.',
-    );
-    process.exit(1);
-  }
-  return path;
+  if (path && existsSync(path)) return path;
+  console.error(
+    `${path ? `There is no browser at ${path}. ` : ''}The browser tests need Chromium. ` +
+      'Install it (on Debian: apt install chromium) or set CHROMIUM_PATH.',
+  );
+  process.exit(1);
 }

@@ -64,3 +64,15 @@ test('a parent whose session has run out signs in again and is back on the same 
   await expect(page.getByText('Logout')).toBeVisible();
   expect(new URL(page.url()).hash).toBe('#/account-more');
 });
+
+test('nothing is told of a visit by staff, also after they have signed in', async ({
+  page,
+  sandbox,
+}) => {
+  await page.goto('/?faradayCage=activated');
+  await page.getByRole('button', { name: 'Log in' }).click();
+  await expect(page.getByText('Mila').first()).toBeVisible();
+  await page.waitForLoadState('networkidle');
+  const told = (await sandbox.calls()).filter(({ path }) => path.startsWith('/sandbox-receivers/'));
+  expect(told).toEqual([]);
+});

@@ -55,3 +55,11 @@ for (const { section, opener, role } of [
     expect(await findBarriers(page)).toEqual([]);
   });
 }
+
+test('text grows with the size set in the browser, and still fits a phone', async ({ page }) => {
+  await page.goto('/sandbox/kit/index.html');
+  await expect(page.locator('.gallery__example').first()).toBeVisible();
+  await page.addStyleTag({ content: 'html { font-size: 200% }' });
+  await expect(page.locator('body')).toHaveCSS('font-size', '32px');
+  expect(await page.evaluate(() => document.documentElement.scrollWidth)).toBe(390);
+});

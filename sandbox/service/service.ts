@@ -47,6 +47,12 @@ function answerFault({ status = 500, body = { error: 'sandbox_fault' } }: Fault)
   return new Response(text, { status, headers: { 'Content-Type': 'application/json' } });
 }
 
+/** What cannot be read is the caller's mistake, and is said so. */
+function refuseUnreadable(error: unknown): Response {
+  if (error instanceof SyntaxError) return json({ error: `The body: ${error.message}` }, 400);
+  throw error;
+}
+
 async function answer(call: Call, world: World): Promise<Response> {
   const fault = takeFault(world, call);
   if (fault?.delayMs) await new Promise((resolve) => setTimeout(resolve, fault.delayMs));
@@ -98,10 +104,13 @@ export function createSandboxService(): SandboxService {
       const world = worldOf(call.headers);
 
       const steering = findRoute(steeringRoutes, call);
-      if (steering) return steering.handler({ ...call, params: steering.params }, world);
+      if (steering) {
+        const steer = async () => steering.handler({ ...call, params: steering.params }, world);
+        return steer().catch(refuseUnreadable);
+      }
 
       comeAndGo(world);
-      const response = await answer(call, world);
+      const response = await answer(call, world).catch(refuseUnreadable);
       record(world, call, response);
       return response;
     },

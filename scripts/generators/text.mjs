@@ -27,7 +27,7 @@ const textRules = [
 ];
 
 const freeTextRules = fontSizes.map(
-  (size) => `.rck-free-text--font-size-${size}px { font-size: ${size}px; }`,
+  (size) => `.rck-free-text--font-size-${size}px { font-size: ${Number(size) / 16}rem; }`,
 );
 
 const drawingRules = ['height', 'width'].flatMap((side) =>

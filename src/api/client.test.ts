@@ -266,13 +266,15 @@ describe('failures', () => {
     expect(APIError.isTimeout(await stalled)).toBe(true);
   });
 
-  test('carry no secrets into reports', async () => {
+  test('carry no secrets and no names into reports', async () => {
     installTestService(({ url }) =>
       json({ echo: { access_token: 'S3CRET' }, error_code: 'E1', url }, 400),
     );
     const api = signIn();
 
-    await failureOf(api.account.put({}, { name: 'Ada', token_key: { key: 'S3CRET' } }));
+    await failureOf(
+      api.account.put({}, { name: 'S3CRET', locale: 'fr', token_key: { key: 'S3CRET' } }),
+    );
     await failureOf(api.password.put({}, { old_password: 'S3CRET', new_password: 'S3CRET' }));
     await failureOf(
       api.twoFactorAuthValidate.post({ channel: 'sms', purpose: 'x', code: 'S3CRET' }),
@@ -286,7 +288,7 @@ describe('failures', () => {
     const sent = JSON.stringify(reports.map(({ error, context }) => [error, context]));
     expect(sent).not.toContain('S3CRET');
     expect(reports[0]?.context?.extra).toMatchObject({
-      requestBody: expect.stringContaining('Ada'),
+      requestBody: expect.stringContaining('fr'),
       responseBody: expect.stringContaining('E1'),
     });
     expect(reports[1]?.context?.extra?.['requestBody']).toBeUndefined();

@@ -7,7 +7,7 @@ import {
   APITimeoutRequestError,
   type HttpMethod,
 } from './errors';
-import { redact } from '~/platform/redact';
+import { redactJsonText } from '~/platform/redact';
 
 /** What errors and reports say about a request. */
 export interface RequestInfo {
@@ -23,7 +23,7 @@ const TIMEOUT_REASON = 'TimeoutError';
 
 async function readBodyForReport(error: APIError): Promise<string> {
   try {
-    return JSON.stringify(redact(await error.json()));
+    return redactJsonText(JSON.stringify(await error.json()));
   } catch (failure) {
     return `No JSON in response: ${String(failure)}`;
   }

@@ -19,6 +19,10 @@ const POSITION_NAME =
 const TEXT_NAME =
   /(^|_)(messages?|texts?|sms|body|contents?|conversations?|transcripts?|transcriptions?|search|searches|query|queries|keywords?|terms?|q)$/;
 
+/** Who somebody is. The plain `name` of a thing says this only in what the service is told. */
+const PERSON_NAME =
+  /(^|_)(surname|(first|last|full|child|kid|profile)_name|birth_?da(te|y)|birth_year|e_?mail|(tele)?phone(_number)?)$/;
+
 /** A name and what divides it from its value, in an address, a form, JSON or plain text. */
 const NAME_IN_TEXT = /([\w.-]{1,80})(["']?\s{0,2}[:=]\s{0,2})/g;
 const VALUE_IN_TEXT = /\[redacted\]|"(?:[^"\\]|\\.)*"?|'(?:[^'\\]|\\.)*'?|[^\s&#,;"'<>)}\]]*/y;
@@ -29,6 +33,8 @@ const ENCODED_PAIR = /%(25)*3[AD]/i;
 const AUTHORIZATION = /\b(?:Bearer|Basic)\s+[\w.~+/=-]+/gi;
 const COORDINATES = /-?\d{1,3}\.\d{3,}(\s*,\s*|%2C)-?\d{1,3}\.\d{3,}/gi;
 const USER_IN_ADDRESS = /\/\/[^/\s@]{1,200}@/g;
+/** Proves who began a sign-in. Outside of an address the word is a harmless one. */
+const SIGN_ON_STATE = /([?&]state=)[^&#\s"']+/gi;
 
 function toWords(name: string): string {
   return name
@@ -42,7 +48,7 @@ function isPrivate(name: string, value: unknown): boolean {
   const words = toWords(name);
   if (SECRET_NAME.test(words) || POSITION_NAME.test(words)) return true;
   if (CODE_NAME.test(words)) return !HARMLESS_CODE_NAME.test(words);
-  return typeof value !== 'number' && TEXT_NAME.test(words);
+  return PERSON_NAME.test(words) || (typeof value !== 'number' && TEXT_NAME.test(words));
 }
 
 function blankPairs(text: string): string {
@@ -96,13 +102,22 @@ export function redactText(text: string): string {
   const parsed = parseJson(text);
   if (parsed !== undefined) return JSON.stringify(redact(parsed));
   return blankNestedPairs(text.replace(AUTHORIZATION, REDACTED))
+    .replace(SIGN_ON_STATE, `$1${REDACTED}`)
     .replace(COORDINATES, REDACTED)
     .replace(USER_IN_ADDRESS, '//');
 }
 
-/** For a body, which is JSON text. Text of any other kind is blanked whole. */
+function withoutName(key: string, value: unknown): unknown {
+  return key === 'name' && typeof value === 'string' ? REDACTED : value;
+}
+
+/**
+ * For what the service was told or answered, which is JSON text. There, a name is that of a child,
+ * or one that the parent gave. Text of any other kind is blanked whole.
+ */
 export function redactJsonText(text: string): string {
-  return parseJson(text) === undefined ? REDACTED : redactText(text);
+  const parsed = parseJson(text);
+  return parsed === undefined ? REDACTED : JSON.stringify(redact(parsed), withoutName);
 }
 
 function redactNamed(name: string, value: unknown, parents: readonly object[]): unknown {

@@ -18,7 +18,7 @@ const POSITIONS: readonly ToastPosition[] = [
 ];
 
 /** Holds the toast in its place in the page. */
-const inPlace = { transform: 'translate(0)', height: 88 };
+const inPlace = { transform: 'translate(0)', height: '5.5rem' };
 
 function Kinds() {
   return (
@@ -31,7 +31,7 @@ function Kinds() {
       <div style={inPlace}>
         <Toast type="plain" message="Neither kind nor title" />
       </div>
-      <div style={{ ...inPlace, height: 108 }}>
+      <div style={{ ...inPlace, height: '6.75rem' }}>
         <Toast
           icon={<Icon type={IconType.wifiSlash} size={IconSize.x2} />}
           title="Bildschirmzeitbeschränkungen konnten nicht gespeichert werden"

@@ -18,11 +18,18 @@ function withPlainSpaces(text: string): string {
   return text.replace(/[\u202F\u00A0]/g, ' ');
 }
 
+// Not by the library's tokens: they lose what Japanese and Chinese write behind the number.
+function nameMonth(value: DateValue, length: 'short' | 'long'): string {
+  return value.toLocaleString({ month: length });
+}
+
 const TOKENS: Readonly<Record<string, (value: DateValue) => string>> = {
   YYYY: ({ year }) => zeroPad(year, 4),
   MM: ({ month }) => zeroPad(month, 2),
-  MMM: (value) => value.toFormat('MMM'),
-  MMMM: (value) => value.toFormat('MMMM'),
+  MMM: (value) => nameMonth(value, 'short'),
+  // Some languages end the short name with a dot of their own, and others know none.
+  'MMM.': (value) => nameMonth(value, 'short').replace(/\p{Script=Latin}$/u, '$&.'),
+  MMMM: (value) => nameMonth(value, 'long'),
   DD: ({ day }) => zeroPad(day, 2),
   D: ({ day }) => String(day),
   dddd: (value) => value.toFormat('cccc'),
@@ -36,7 +43,7 @@ const TOKENS: Readonly<Record<string, (value: DateValue) => string>> = {
   LL: (value) => value.toLocaleString(DateTime.DATE_FULL),
 };
 
-const TOKEN = /YYYY|MM?M?M?|DD?|dddd|E|HH|h|mm|ss|a|LT|LL/g;
+const TOKEN = /YYYY|MMM\.|MM?M?M?|DD?|dddd|E|HH|h|mm|ss|a|LT|LL/g;
 
 /** Writes a date by a pattern of the tokens above; whatever else it holds stands for itself. */
 export function formatPattern(value: DateValue, pattern: string, locale?: string): string {

@@ -40,6 +40,17 @@ describe('dates', () => {
     expect(formatDateTime(NIGHT, 'UTC', 'en', true)).toBe('Dec 24, 2026, 23:05');
   });
 
+  it.each([
+    ['de', 'Okt 5, 2026, 23:05', 'Okt. 5, 2026'],
+    ['fr', 'oct. 5, 2026, 23:05', 'oct. 5, 2026'],
+    ['ja', '10月 5, 2026, 23:05', '10月 5, 2026'],
+    ['zh-Hans', '10月 5, 2026, 23:05', '10月 5, 2026'],
+  ])('name the month once and whole in %s', (locale, dateTime, date) => {
+    const evening = '2026-10-05 23:05:00';
+    expect(formatDateTime(evening, 'UTC', locale, true)).toBe(dateTime);
+    expect(formatRelativeTime(evening, 'UTC', locale, toTimezone(NIGHT))).toBe(date);
+  });
+
   it('are long only for a whole date-time', () => {
     expect(formatLongDate(NIGHT)).toBe('December 24, 2026');
     expect(formatLongDate('2026-12-24 23:05')).toBeNull();

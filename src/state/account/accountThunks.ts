@@ -1,6 +1,7 @@
 import { api } from '~/api/client';
 import type { EmailBody, PasswordBody } from '~/api/payloads/account';
 import { identifyUser } from '~/observers/track';
+import { setGaDefaultLabel } from '~/observers/webAnalytics';
 import { debounceThunk } from '~/state/core/debounceThunks';
 import { clearPrevState, getPrevAccount, updatePrevState } from '~/state/core/prevStateSlice';
 import type { AppThunk } from '~/state/core/rootState';
@@ -36,6 +37,7 @@ export function fetchAccount(): AppThunk<Promise<void>> {
       }
       setApiAccount(AccountRecord.fromPayload(account));
       identifyUser(account.uid);
+      setGaDefaultLabel(account.id);
       dispatch(receiveAccount(account));
     } catch (error) {
       dispatch(requestAccountError());

@@ -3,8 +3,6 @@ import { trackApplicationOpened, trackOpenedParWeb } from '~/observers/helpers/a
 import { DATA_LAYER_EVENT, initTagManager, pushDataLayerEvent } from '~/observers/tagManager';
 import { startInAppMessaging } from '~/observers/inAppMessaging';
 import { safeCall } from '~/observers/safeCall';
-import { identifyUser } from '~/observers/track';
-import { setGaDefaultLabel } from '~/observers/webAnalytics';
 import { getAccount, getAccountLocale } from '~/state/account/accountSelectors';
 import type { AppThunk } from '~/state/core/rootState';
 import { isOpenedFromBackground } from './appSelectors';
@@ -12,9 +10,7 @@ import { isOpenedFromBackground } from './appSelectors';
 /** Tells the services that count visits who has come. No fault of theirs may end the session. */
 export function announceSession(): AppThunk {
   return safeCall((_dispatch, getState) => {
-    const { id, uid } = getAccount(getState());
-    identifyUser(uid);
-    setGaDefaultLabel(id);
+    const { uid } = getAccount(getState());
     if (isBrowser()) trackOpenedParWeb();
     else trackApplicationOpened({ fromBackground: isOpenedFromBackground(getState()) });
     initTagManager(uid, getAccountLocale(getState()));

@@ -9,8 +9,14 @@ function withTabStorage<T>(access: (storage: Storage) => T): T | undefined {
   }
 }
 
+/** A full storage still answers, but keeps nothing. */
 export function canKeepTabState(): boolean {
-  return withTabStorage(() => true) ?? false;
+  const isKept = withTabStorage((storage) => {
+    storage.setItem(`${KEY}-probe`, '1');
+    storage.removeItem(`${KEY}-probe`);
+    return true;
+  });
+  return isKept ?? false;
 }
 
 export function keepTabState(state: string): void {

@@ -16,7 +16,8 @@ export function addChild(values: ProfileFormValues): AppThunk<Promise<void>> {
     try {
       const { payload } = await dispatch(createProfile(toProfileBody(values)));
       dispatch(openAddDevice(payload.result));
-      await dispatch(fetchAccount());
+      // Only counts the children anew: the child is there whether this succeeds or not.
+      dispatch(fetchAccount()).catch(() => undefined);
     } catch (error) {
       dispatch(handleApiError(error));
     }

@@ -18,8 +18,11 @@ export function useProfileForm(
   async function submit(values: ProfileFormValues): Promise<void> {
     if (isSaving) return;
     setIsSaving(true);
-    await save(values);
-    setIsSaving(false);
+    try {
+      await save(values);
+    } finally {
+      setIsSaving(false);
+    }
   }
 
   const form = useForm(FORM_NAME.profileAdd, { initialValues, validate, onSubmit: submit });
