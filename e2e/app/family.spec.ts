@@ -104,6 +104,20 @@ test('on a phone the map shows the children where they were last seen', async ({
   await expect.poll(phone.readRoute).toBe('#/familyLocator/302/locations');
 });
 
+test('a parent who returns to the app sees how the children are now', async ({
+  phone,
+  sandbox,
+  signInOnPhone,
+}) => {
+  await signInOnPhone();
+  await tab(phone.app, 'List').click();
+  const jonas = rows(phone.app).filter({ hasText: 'Jonas' });
+  await expect(jonas).toContainText('Active');
+  await sandbox.changeChild({ name: 'Jonas', isOnline: false });
+  await phone.press('A moment');
+  await expect(jonas).not.toContainText('Active');
+});
+
 test('the browser has no map: it opens with the list and says where the map is', async ({
   page,
   signIn,

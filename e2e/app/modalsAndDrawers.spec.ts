@@ -69,7 +69,7 @@ test('a drawer stays under a modal of its page, and goes with the page', async (
   signIn,
 }) => {
   await signIn('/devices?drawer=AddProfile');
-  await expect(drawerOf(page)).toBeVisible();
+  await expect(drawerOf(page).getByRole('textbox', { name: 'Name' })).toBeVisible();
   await expect(page).toHaveURL(/#\/devices$/);
 
   await openAddress(page, '/devices/modal/HowToAssignUsersModal');

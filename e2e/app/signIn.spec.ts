@@ -76,3 +76,17 @@ test('nothing is told of a visit by staff, also after they have signed in', asyn
   const told = (await sandbox.calls()).filter(({ path }) => path.startsWith('/sandbox-receivers/'));
   expect(told).toEqual([]);
 });
+
+test('a parent signs up, is new only once, and signs in again later', async ({ page, context }) => {
+  await page.goto('/');
+  await page.getByRole('link', { name: 'Create an account' }).click();
+  await page.getByRole('button', { name: 'Sign up' }).click();
+  await expect(page.getByRole('button', { name: 'Get started' })).toBeVisible();
+  expect(new URL(page.url()).search).toBe('');
+
+  await context.clearCookies({ name: /^(?!sandbox-world$)/ });
+  await page.evaluate(() => localStorage.clear());
+  await page.reload();
+  await page.getByRole('button', { name: 'Log in' }).click();
+  await expect(page.getByRole('button', { name: 'Get started' })).toBeVisible();
+});

@@ -9,12 +9,14 @@ import { refreshFeatureFlags } from '~/state/account/flagsThunks';
 import { commitWaitingChanges } from '~/state/core/debounceThunks';
 import type { AppStore } from '~/state/core/createAppStore';
 import type { AppThunk } from '~/state/core/rootState';
+import { fetchDevices } from '~/state/devices/devicesThunks';
 import { isPushInitializing } from '~/state/devices/pushSlice';
 import { goBack } from '~/state/navigation/historyThunks';
 import {
   getLocationPathname,
   isDaduvazUzaStandalonePath,
 } from '~/state/navigation/routingSelectors';
+import { fetchProfiles } from '~/state/profiles/profilesThunks';
 import { lockApp, refreshLockState } from '~/state/session/appLockThunks';
 import {
   hasAuthTokens,
@@ -39,13 +41,16 @@ function onPause(): AppThunk<Promise<void>> {
   };
 }
 
-function refreshAccount(): AppThunk<Promise<void>> {
+/** The app may have slept for days: what it knew of the children is no longer true. */
+function refreshFamily(): AppThunk<Promise<void>> {
   return async (dispatch) => {
     try {
       await dispatch(fetchAccount());
     } catch (error) {
       if (APIError.is(error) && error.status === 404) await dispatch(logout());
+      return;
     }
+    await Promise.allSettled([dispatch(fetchProfiles()), dispatch(fetchDevices())]);
   };
 }
 
@@ -56,7 +61,7 @@ function onResume(): AppThunk {
     void dispatch(refreshFeatureFlags());
     if (!hasAuthTokens(getState())) return;
     if (shouldLockApp(getState())) dispatch(lockApp());
-    void dispatch(refreshAccount());
+    void dispatch(refreshFamily());
     trackApplicationOpened({ fromBackground: true });
   };
 }

@@ -27,6 +27,7 @@ const DEFAULT_LAUNCH_PARAMS = [
   'authorizationCode',
   'kind',
   'track',
+  'isNewAccount',
   'state',
 ] as const;
 

@@ -92,7 +92,7 @@ export default function LayoutSection() {
       <Example title="Grid: rows that share their columns">
         <Grid
           testId="table"
-          columns={['auto', '1fr', 'auto']}
+          columns={['auto', { min: '0', max: '1fr' }, 'auto']}
           columnGap={16}
           rowGap={8}
           alignItems={{ y: 'baseline' }}

@@ -47,11 +47,16 @@ function drawRefusal(): Response {
   return html(drawSignOnPage({ ...page, hint: 'Open the app again to sign in.' }), 400);
 }
 
-function drawLogin(call: Call, error?: string): Response {
+/** Fills in whoever the account belongs to by now: the parent may have signed up or changed it. */
+function drawLogin(call: Call, { family }: World, error?: string): Response {
+  const email = formOf(call).get('email') ?? family.account.email;
   const page = drawSignOnPage({
     title: 'Log in',
     hint: 'The demo parent is filled in.',
-    fields: [{ ...EMAIL, value: formOf(call).get('email') ?? EMAIL.value }, PASSWORD],
+    fields: [
+      { ...EMAIL, value: email },
+      { ...PASSWORD, value: family.password },
+    ],
     submit: 'Log in',
     error,
     back: getWayBack(call),
@@ -90,7 +95,7 @@ function logIn(call: Call, world: World): Response {
     form.get('password') === world.family.password;
   return isParent
     ? returnToApp(call, world, false)
-    : drawLogin(call, 'Email address or password is wrong.');
+    : drawLogin(call, world, 'Email address or password is wrong.');
 }
 
 function signUp(call: Call, world: World): Response {
@@ -107,7 +112,9 @@ function drawForgotPassword(hint: string): Response {
 }
 
 export const signOnRoutes: readonly Route[] = [
-  route(`GET ${LOGIN}`, (call) => (isRegistered(call) ? drawLogin(call) : drawRefusal())),
+  route(`GET ${LOGIN}`, (call, world) =>
+    isRegistered(call) ? drawLogin(call, world) : drawRefusal(),
+  ),
   route(`POST ${LOGIN}`, (call, world) =>
     isRegistered(call) ? logIn(call, world) : drawRefusal(),
   ),

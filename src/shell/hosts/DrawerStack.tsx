@@ -48,21 +48,15 @@ function useDrawerHandlers(showBackButton: boolean): DrawerHandlers {
 interface HostedDrawerProps extends DrawerStackEntry {
   readonly drawerState: unknown;
   readonly drawers: DrawerRegistry;
+  readonly onFailure: (error: unknown) => void;
 }
 
-function HostedDrawer({ drawer, drawers, ...entry }: HostedDrawerProps) {
+function HostedDrawer({ drawer, drawers, onFailure, ...entry }: HostedDrawerProps) {
   if (!Object.hasOwn(drawers, drawer)) throw new Error(`Incorrect Drawer Name: ${drawer}`);
-  const dispatch = useAppDispatch();
   const handlers = useDrawerHandlers(entry.showBackButton);
   // A drawer's own type says which parameters it reads; who opens it answers for them.
   const load = drawers[drawer] as () => Promise<ComponentType<never>>;
-  const { value: Drawer } = useLoaded(
-    load as () => Promise<ComponentType<DrawerProps>>,
-    (error) => {
-      dispatch(showApiErrorToast(error));
-      dispatch(closeDrawer());
-    },
-  );
+  const { value: Drawer } = useLoaded(load as () => Promise<ComponentType<DrawerProps>>, onFailure);
 
   if (!Drawer) return <LoadingDrawer onClose={handlers.onDrawerClose} />;
   // What had the focus may have gone with the drawer before.
@@ -90,18 +84,17 @@ export function DrawerStack({ drawers }: { readonly drawers: DrawerRegistry }) {
 
   const entry = history.at(-1);
   const key = entry ? getOpeningKey(entry) : '';
+  const giveUp = (error: unknown) => {
+    dispatch(showApiErrorToast(error));
+    dispatch(closeDrawer());
+  };
   return (
     <DrawerRoot isOpen={isOpen} testId={isOpen ? 'drawer--opened' : undefined}>
       {/* The trap around it knows the elements that it began with, so this one has to stay. */}
       <div className="par-drawer-stack__content">
         {entry && (
-          <ScreenBoundary
-            key={key}
-            resetKey={key}
-            renderFailure={() => null}
-            onFailure={() => dispatch(closeDrawer())}
-          >
-            <HostedDrawer {...entry} drawerState={shared} drawers={drawers} />
+          <ScreenBoundary key={key} resetKey={key} renderFailure={() => null} onFailure={giveUp}>
+            <HostedDrawer {...entry} drawerState={shared} drawers={drawers} onFailure={giveUp} />
           </ScreenBoundary>
         )}
       </div>

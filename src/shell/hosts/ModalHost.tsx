@@ -13,13 +13,31 @@ interface HostedProps extends HostedModalProps {
   readonly modals: ModalRegistry;
 }
 
-function HostedModal({ name, modals, params }: HostedProps) {
+interface LoadedModalProps extends HostedProps {
+  readonly onFailure: (error: unknown) => void;
+}
+
+function LoadedModal({ name, modals, params, onFailure }: LoadedModalProps) {
+  const { value: Modal } = useLoaded(modals[name], onFailure);
+  return Modal && <Modal params={params} />;
+}
+
+/** A modal that fails gives its address back, so that the parent can open it again. */
+function HostedModal(props: HostedProps) {
   const dispatch = useAppDispatch();
-  const { value: Modal } = useLoaded(modals[name], (error) => {
+  const leave = (error: unknown) => {
     dispatch(showApiErrorToast(error));
     dispatch(goBack());
-  });
-  return Modal && <Modal params={params} />;
+  };
+  return (
+    <ScreenBoundary
+      resetKey={JSON.stringify(props.params)}
+      renderFailure={() => null}
+      onFailure={leave}
+    >
+      <LoadedModal {...props} onFailure={leave} />
+    </ScreenBoundary>
+  );
 }
 
 function UnknownModal({ name }: { readonly name: string }) {
@@ -36,9 +54,5 @@ export function ModalHost({ params, modals }: ModalHostProps) {
   const { modal: name } = params;
   if (!name) return null;
   if (!isModalName(name)) return <UnknownModal name={name} />;
-  return (
-    <ScreenBoundary key={name} resetKey={JSON.stringify(params)} renderFailure={() => null}>
-      <HostedModal name={name} modals={modals} params={params} />
-    </ScreenBoundary>
-  );
+  return <HostedModal key={name} name={name} modals={modals} params={params} />;
 }

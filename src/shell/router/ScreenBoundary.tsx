@@ -5,7 +5,8 @@ interface ScreenBoundaryProps {
   /** Another address gives a broken screen another chance. */
   readonly resetKey: string;
   readonly renderFailure: (onRetry: () => void) => ReactNode;
-  readonly onFailure?: () => void;
+  /** Whoever wants to deal with the error; else it is reported. */
+  readonly onFailure?: (error: unknown) => void;
   readonly children: ReactNode;
 }
 
@@ -18,9 +19,9 @@ export class ScreenBoundary extends Component<ScreenBoundaryProps, ScreenBoundar
   override state: ScreenBoundaryState = {};
 
   override componentDidCatch(error: unknown): void {
-    reportError(error);
-    this.setState({ failedKey: this.props.resetKey });
-    this.props.onFailure?.();
+    const { resetKey, onFailure = reportError } = this.props;
+    this.setState({ failedKey: resetKey });
+    onFailure(error);
   }
 
   static getDerivedStateFromError(): ScreenBoundaryState {
