@@ -4,12 +4,11 @@ import { TransparentButton } from '~/kit/buttons/TransparentButton';
 import { Icon } from '~/kit/icons/Icon';
 import { IconColor, IconSize, IconType } from '~/kit/icons/iconType';
 import { Text, type TextProps } from '~/kit/text/Text';
-import { ScreenSize } from '~/shell/screen/screenSize';
 import { useScreenSize } from '~/shell/screen/useScreenSize';
 import { LazyImage } from '~/shell/widgets/LazyImage';
 import type { LayoutAction } from './LayoutPageTitle';
 import { PageLayout } from './PageLayout';
-import type { PageLayoutConfiguration } from './pageLayoutConfiguration';
+import { configureCardPage } from './pageLayoutConfiguration';
 import './FlyoverPageLayout.css';
 
 interface FlyoverPageLayoutProps {
@@ -22,20 +21,6 @@ interface FlyoverPageLayoutProps {
   readonly bottomContent?: ReactNode;
   readonly canClose?: boolean;
   readonly onClickClose?: () => void;
-}
-
-function configure(title: string | undefined): PageLayoutConfiguration {
-  return [
-    { screenSize: ScreenSize.Desktop, columns: 2, title, mainInsideCard: true },
-    {
-      screenSize: ScreenSize.Tablet,
-      columns: 1,
-      mainInsideCard: true,
-      fullHeightCard: true,
-      hideHeader: true,
-    },
-    { screenSize: ScreenSize.Mobile, columns: 1, hideHeader: true },
-  ];
 }
 
 /** A page that presents one thing and offers one step. */
@@ -53,7 +38,7 @@ export function FlyoverPageLayout({
   const { isDesktop } = useScreenSize();
 
   return (
-    <PageLayout actions={actions} configuration={configure(title)}>
+    <PageLayout actions={actions} configuration={configureCardPage({ title })}>
       <div className="par-flyover-page">
         {canClose && !isDesktop && (
           <TransparentButton

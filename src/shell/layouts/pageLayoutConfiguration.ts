@@ -62,3 +62,20 @@ export function mergeConfigurationForScreenSize(
   const { screenSize: _, ...options } = Object.assign({}, ...fitting) as PageLayoutEntry;
   return options;
 }
+
+/** One thing on a page: in a card where there is room for one, on the whole page on phones. */
+export function configureCardPage(
+  desktop: Partial<PageLayoutOptions> = {},
+): PageLayoutConfiguration {
+  return [
+    { screenSize: ScreenSize.Desktop, columns: 2, mainInsideCard: true, ...desktop },
+    {
+      screenSize: ScreenSize.Tablet,
+      columns: 1,
+      mainInsideCard: true,
+      fullHeightCard: true,
+      hideHeader: true,
+    },
+    { screenSize: ScreenSize.Mobile, columns: 1, hideHeader: true },
+  ];
+}

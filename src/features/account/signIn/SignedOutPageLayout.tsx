@@ -1,20 +1,9 @@
 import type { ReactNode } from 'react';
 import { PageLayout } from '~/shell/layouts/PageLayout';
-import type { PageLayoutConfiguration } from '~/shell/layouts/pageLayoutConfiguration';
-import { ScreenSize } from '~/shell/screen/screenSize';
+import { configureCardPage } from '~/shell/layouts/pageLayoutConfiguration';
 import './SignedOutPageLayout.css';
 
-const CONFIGURATION: PageLayoutConfiguration = [
-  { screenSize: ScreenSize.Desktop, columns: 2, mainInsideCard: true, hidePageTitle: true },
-  {
-    screenSize: ScreenSize.Tablet,
-    columns: 1,
-    mainInsideCard: true,
-    fullHeightCard: true,
-    hideHeader: true,
-  },
-  { screenSize: ScreenSize.Mobile, columns: 1, hideHeader: true },
-];
+const CONFIGURATION = configureCardPage({ hidePageTitle: true });
 
 interface SignedOutPageLayoutProps {
   /** Decorates a corner of the page. */

@@ -1,20 +1,3 @@
-import type { PageLayoutConfiguration } from '~/shell/layouts/pageLayoutConfiguration';
-import { ScreenSize } from '~/shell/screen/screenSize';
+import { configureCardPage } from '~/shell/layouts/pageLayoutConfiguration';
 
-export const STANDALONE_LAYOUT: PageLayoutConfiguration = [
-  {
-    screenSize: ScreenSize.Desktop,
-    columns: 2,
-    mainInsideCard: true,
-    cardCentered: true,
-    hidePageTitle: true,
-  },
-  {
-    screenSize: ScreenSize.Tablet,
-    columns: 1,
-    mainInsideCard: true,
-    fullHeightCard: true,
-    hideHeader: true,
-  },
-  { screenSize: ScreenSize.Mobile, columns: 1, hideHeader: true },
-];
+export const STANDALONE_LAYOUT = configureCardPage({ cardCentered: true, hidePageTitle: true });
