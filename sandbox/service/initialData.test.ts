@@ -10,7 +10,7 @@ import {
 import { getProfiles } from '~/state/profiles/profileSelectors';
 import { getProfileStatusType } from '~/state/profiles/profileStatusSelectors';
 import { getSchoolName } from '~/state/school/schoolSelectors';
-import { loadInitialData } from '~/state/session/loadInitialDataThunks';
+import { loadInitialData } from '~/state/session/boot/loadInitialDataThunks';
 import { createSandboxStore } from './testing';
 
 afterEach(() => void vi.unstubAllGlobals());

@@ -5,11 +5,11 @@ import { rootFlow } from '~/app/rootFlow';
 import { getAccount } from '~/state/account/accountSelectors';
 import { createStoreWithFlows } from '~/state/core/testStore';
 import { bindHistoryToStore, createRouterMiddleware } from '~/state/navigation/history';
-import { bootAfterLogin } from '~/state/session/bootThunks';
+import { bootAfterLogin } from '~/state/session/boot/bootThunks';
 import { logout } from '~/state/session/logoutThunks';
-import { loginWithPassword } from '~/state/session/passwordLoginThunks';
-import { persistedKeysMiddleware } from '~/state/session/persistedKeysSlice';
-import { enterRoot } from '~/state/session/rootEntryThunks';
+import { loginWithPassword } from '~/state/session/signOn/passwordLoginThunks';
+import { persistedKeysMiddleware } from '~/state/session/storage/persistedKeysSlice';
+import { enterRoot } from '~/state/session/boot/rootEntryThunks';
 
 /** The app without its screens, at a route. */
 export function openApp(route: string) {

@@ -43,7 +43,7 @@ const separatorRules = gaps.map(
 );
 
 write('List', rowRules);
-write('ListThumbnail', thumbnailRules);
+write('thumbnails/ListThumbnail', thumbnailRules);
 write('CloudList', cloudRules);
 write('ListV2', gapRules);
 write('ContentSeparator', separatorRules);

@@ -17,7 +17,7 @@ import {
   isDaduvazUzaStandalonePath,
 } from '~/state/navigation/routingSelectors';
 import { fetchProfiles } from '~/state/profiles/profilesThunks';
-import { lockApp, refreshLockState } from '~/state/session/appLockThunks';
+import { lockApp, refreshLockState } from '~/state/session/lock/appLockThunks';
 import {
   hasAuthTokens,
   isAppLockEnabled,

@@ -7,7 +7,7 @@ import type { AppStore } from '~/state/core/createAppStore';
 import type { RootState } from '~/state/core/rootState';
 import { deepLinkReceived } from '~/state/navigation/deepLink';
 import { getProfiles } from '~/state/profiles/profileSelectors';
-import { readPersistedItems } from '~/state/session/persistedKeysStorage';
+import { readPersistedItems } from '~/state/session/storage/persistedKeysStorage';
 
 declare global {
   /** Called by the phone with each link that it hands to the app. */

@@ -13,7 +13,7 @@ import { commitWaitingChanges } from '~/state/core/debounceThunks';
 import { downloadFeatureFlags } from '~/state/account/flagsThunks';
 import { applyLocale } from '~/state/account/localeThunks';
 import { getAppLocale } from '~/state/session/appSelectors';
-import { adoptEarlyKeys } from '~/state/session/persistedKeysStorage';
+import { adoptEarlyKeys } from '~/state/session/storage/persistedKeysStorage';
 import { installDeviceEvents } from './deviceEvents';
 import { Root } from './Root';
 import { routes } from './routes';

@@ -14,9 +14,9 @@ import {
   createRouterMiddleware,
 } from '~/state/navigation/history';
 import { addScrollRestoration } from '~/state/navigation/scrollHistory';
-import { appLockGuardMiddleware } from '~/state/session/appLockGuard';
-import { createLastInteractionMiddleware } from '~/state/session/lastInteraction';
-import { persistedKeysMiddleware } from '~/state/session/persistedKeysSlice';
+import { appLockGuardMiddleware } from '~/state/session/lock/appLockGuard';
+import { createLastInteractionMiddleware } from '~/state/session/lock/lastInteraction';
+import { persistedKeysMiddleware } from '~/state/session/storage/persistedKeysSlice';
 import { rootFlow } from './rootFlow';
 import { toastMiddleware } from './toastMiddleware';
 

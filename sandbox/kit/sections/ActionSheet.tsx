@@ -4,7 +4,7 @@ import { ButtonColor, ButtonType } from '~/kit/buttons/buttonType';
 import { RadioButton } from '~/kit/choices/RadioButton';
 import { Icon } from '~/kit/icons/Icon';
 import { IconColor, IconFamily, IconSize, IconType } from '~/kit/icons/iconType';
-import { ActionSheet, type ActionSheetProps } from '~/kit/overlay/ActionSheet';
+import { ActionSheet, type ActionSheetProps } from '~/kit/overlay/actionSheet/ActionSheet';
 import { Text } from '~/kit/text/Text';
 import { Example, Row } from '../Example';
 

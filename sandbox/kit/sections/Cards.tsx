@@ -12,7 +12,7 @@ import { InstructionCard } from '~/kit/cards/InstructionCard';
 import { Switch } from '~/kit/choices/Switch';
 import { Icon } from '~/kit/icons/Icon';
 import { IconColor, IconType } from '~/kit/icons/iconType';
-import { CompactStyleListItem } from '~/kit/lists/CompactStyleListItem';
+import { CompactStyleListItem } from '~/kit/lists/items/CompactStyleListItem';
 import { List } from '~/kit/lists/List';
 import { Example, Row } from '../Example';
 

@@ -6,10 +6,10 @@ import { ButtonColor, ButtonType } from '~/kit/buttons/buttonType';
 import { Icon } from '~/kit/icons/Icon';
 import { IconType } from '~/kit/icons/iconType';
 import { TextField } from '~/kit/inputs/TextField';
-import { Drawer, type DrawerProps } from '~/kit/overlay/Drawer';
-import { Dropdown } from '~/kit/overlay/Dropdown';
-import { DropdownOption } from '~/kit/overlay/DropdownOption';
-import { Modal } from '~/kit/overlay/Modal';
+import { Drawer, type DrawerProps } from '~/kit/overlay/drawer/Drawer';
+import { Dropdown } from '~/kit/overlay/dropdown/Dropdown';
+import { DropdownOption } from '~/kit/overlay/dropdown/DropdownOption';
+import { Modal } from '~/kit/overlay/modal/Modal';
 import { Text } from '~/kit/text/Text';
 import { Example, Row } from '../Example';
 

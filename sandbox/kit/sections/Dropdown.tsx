@@ -5,9 +5,9 @@ import { TransparentButton } from '~/kit/buttons/TransparentButton';
 import { Icon } from '~/kit/icons/Icon';
 import { IconColor, IconSize, IconType } from '~/kit/icons/iconType';
 import { TextField } from '~/kit/inputs/TextField';
-import { Dropdown, type DropdownProps } from '~/kit/overlay/Dropdown';
-import { DropdownOption, type DropdownValue } from '~/kit/overlay/DropdownOption';
-import { DropdownMenuOrientation } from '~/kit/overlay/dropdownTypes';
+import { Dropdown, type DropdownProps } from '~/kit/overlay/dropdown/Dropdown';
+import { DropdownOption, type DropdownValue } from '~/kit/overlay/dropdown/DropdownOption';
+import { DropdownMenuOrientation } from '~/kit/overlay/dropdown/dropdownTypes';
 import { Example, Row } from '../Example';
 
 export const title = 'Dropdown';

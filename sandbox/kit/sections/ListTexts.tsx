@@ -1,12 +1,12 @@
-import { ListBckImageIcon } from '~/kit/lists/ListBckImageIcon';
-import { ListColoredText } from '~/kit/lists/ListColoredText';
-import { ListCompactSubtitle } from '~/kit/lists/ListCompactSubtitle';
-import { ListCompactTitle } from '~/kit/lists/ListCompactTitle';
-import { ListLink } from '~/kit/lists/ListLink';
-import { ListSecondaryText } from '~/kit/lists/ListSecondaryText';
-import { ListSubtitle } from '~/kit/lists/ListSubtitle';
-import { ListThumbnail } from '~/kit/lists/ListThumbnail';
-import { ListTitle } from '~/kit/lists/ListTitle';
+import { ListBckImageIcon } from '~/kit/lists/thumbnails/ListBckImageIcon';
+import { ListColoredText } from '~/kit/lists/texts/ListColoredText';
+import { ListCompactSubtitle } from '~/kit/lists/texts/ListCompactSubtitle';
+import { ListCompactTitle } from '~/kit/lists/texts/ListCompactTitle';
+import { ListLink } from '~/kit/lists/texts/ListLink';
+import { ListSecondaryText } from '~/kit/lists/texts/ListSecondaryText';
+import { ListSubtitle } from '~/kit/lists/texts/ListSubtitle';
+import { ListThumbnail } from '~/kit/lists/thumbnails/ListThumbnail';
+import { ListTitle } from '~/kit/lists/texts/ListTitle';
 import { Example, Row } from '../Example';
 
 export const title = 'List texts';

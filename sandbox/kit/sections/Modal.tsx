@@ -4,10 +4,10 @@ import { ButtonColor, ButtonType } from '~/kit/buttons/buttonType';
 import { Icon } from '~/kit/icons/Icon';
 import { IconColor, IconFamily, IconSize, IconType } from '~/kit/icons/iconType';
 import { TextField } from '~/kit/inputs/TextField';
-import { Modal } from '~/kit/overlay/Modal';
-import { ModalButtonsAlignment } from '~/kit/overlay/modalButtonsAlignment';
-import { ModalInfo } from '~/kit/overlay/ModalInfo';
-import { ModalText } from '~/kit/overlay/ModalText';
+import { Modal } from '~/kit/overlay/modal/Modal';
+import { ModalButtonsAlignment } from '~/kit/overlay/modal/modalButtonsAlignment';
+import { ModalInfo } from '~/kit/overlay/modal/ModalInfo';
+import { ModalText } from '~/kit/overlay/modal/ModalText';
 import { Example, Row } from '../Example';
 
 export const title = 'Modal';

@@ -2,8 +2,8 @@ import { Button } from '~/kit/buttons/Button';
 import { ButtonType } from '~/kit/buttons/buttonType';
 import { Icon } from '~/kit/icons/Icon';
 import { IconSize, IconType } from '~/kit/icons/iconType';
-import { Toast, type ToastPosition } from '~/kit/overlay/Toast';
-import { ToastManager } from '~/kit/overlay/toastManager';
+import { Toast, type ToastPosition } from '~/kit/overlay/toast/Toast';
+import { ToastManager } from '~/kit/overlay/toast/toastManager';
 import { Example, Row } from '../Example';
 
 export const title = 'Toast';

@@ -4,7 +4,7 @@ import { ButtonType } from '~/kit/buttons/buttonType';
 import { TransparentButton } from '~/kit/buttons/TransparentButton';
 import { Icon } from '~/kit/icons/Icon';
 import { IconSize, IconType } from '~/kit/icons/iconType';
-import { Tooltip } from '~/kit/overlay/Tooltip';
+import { Tooltip } from '~/kit/overlay/tooltip/Tooltip';
 import { Example, Row } from '../Example';
 
 export const title = 'Tooltip';

@@ -5,7 +5,7 @@ import { FormTextField } from '~/shell/forms/FormTextField';
 import { getAccountEmail } from '~/state/account/accountSelectors';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { useForm, type FormErrors } from '~/state/core/useForm';
-import { submitLockScreenForm } from '~/state/session/passwordLoginThunks';
+import { submitLockScreenForm } from '~/state/session/signOn/passwordLoginThunks';
 
 interface LockScreenValues {
   readonly password: string;

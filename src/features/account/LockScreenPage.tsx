@@ -12,7 +12,7 @@ import type { AppThunk } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { navigate } from '~/state/navigation/navigate';
 import { isAppLocked, isAppLockEnabled } from '~/state/session/appSelectors';
-import { checkBiometricLogin } from '~/state/session/unlockThunks';
+import { checkBiometricLogin } from '~/state/session/lock/unlockThunks';
 import { LockScreenForm } from './LockScreenForm';
 import cornerPicture from './lock-corner.svg';
 import { SignedOutPageLayout } from './signIn/SignedOutPageLayout';

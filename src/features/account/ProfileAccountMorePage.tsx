@@ -1,4 +1,4 @@
-import { AccountMenuListContainer } from '~/shell/chrome/AccountMenuListContainer';
+import { AccountMenuListContainer } from '~/shell/chrome/accountMenu/AccountMenuListContainer';
 import { KidLevelNarrowContentLayout } from '~/shell/layouts/KidLevelNarrowContentLayout';
 import { useAccountMorePage } from './useAccountMorePage';
 

@@ -3,7 +3,7 @@ import { translate } from '~/config/translate';
 import { AvatarSize } from '~/kit/icons/avatarSize';
 import { Icon } from '~/kit/icons/Icon';
 import { IconColor, IconType } from '~/kit/icons/iconType';
-import { BaseListItem } from '~/kit/lists/BaseListItem';
+import { BaseListItem } from '~/kit/lists/items/BaseListItem';
 import { ListV2 } from '~/kit/lists/ListV2';
 import { Text } from '~/kit/text/Text';
 import { trackMyFamilyAlertsProfile } from '~/observers/helpers/menus';

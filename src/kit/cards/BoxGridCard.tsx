@@ -2,7 +2,7 @@ import type { AriaAttributes, CSSProperties, ReactNode } from 'react';
 import { pickAriaProps } from '~/kit/base/ariaProps';
 import { kitClassNames } from '~/kit/base/classNames';
 import { Surface } from '~/kit/layout/Surface';
-import { cssUrl } from '~/kit/lists/cssUrl';
+import { cssUrl } from '~/kit/lists/thumbnails/cssUrl';
 import type { TextProps } from '~/kit/text/Text';
 import {
   BoxGridCardBody,

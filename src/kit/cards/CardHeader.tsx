@@ -3,7 +3,7 @@ import { kitClassNames } from '~/kit/base/classNames';
 import type { ColorType } from '~/kit/base/colorType';
 import { kitTestId } from '~/kit/base/testIds';
 import { Link } from '~/kit/buttons/Link';
-import { cloneWithProps } from '~/kit/lists/cloneWithProps';
+import { cloneWithProps } from '~/kit/lists/items/cloneWithProps';
 
 export interface CardHeaderProps {
   title?: string | ReactElement;

@@ -6,13 +6,13 @@ import {
   type ReactNode,
 } from 'react';
 import { kitTestId } from '~/kit/base/testIds';
-import { CompactStyleListItem } from './CompactStyleListItem';
-import { CustomStyleListItem } from './CustomStyleListItem';
-import { FreeStyleListItem } from './FreeStyleListItem';
+import { CompactStyleListItem } from './items/CompactStyleListItem';
+import { CustomStyleListItem } from './items/CustomStyleListItem';
+import { FreeStyleListItem } from './items/FreeStyleListItem';
 import { listClassNames, type ListLookProps } from './listClassNames';
-import { LocationStyleListItem } from './LocationStyleListItem';
-import { RegularStyleListItem } from './RegularStyleListItem';
-import { SelectableListItem, type SelectableListItemProps } from './SelectableListItem';
+import { LocationStyleListItem } from './items/LocationStyleListItem';
+import { RegularStyleListItem } from './items/RegularStyleListItem';
+import { SelectableListItem, type SelectableListItemProps } from './items/SelectableListItem';
 import './List.css';
 import './List.generated.css';
 

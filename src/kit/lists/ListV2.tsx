@@ -11,7 +11,7 @@ import { pickAriaProps } from '~/kit/base/ariaProps';
 import { kitClassNames } from '~/kit/base/classNames';
 import { kitTestId } from '~/kit/base/testIds';
 import { spacingClassNames, type SpacingProps } from '~/kit/layout/spacing';
-import { cloneWithProps } from './cloneWithProps';
+import { cloneWithProps } from './items/cloneWithProps';
 import { ContentSeparator, type SeparatorColor, type SeparatorSpacing } from './ContentSeparator';
 import '~/kit/layout/Layout.css';
 import './ListV2.css';

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { FlexLayout } from '~/kit/layout/FlexLayout';
-import { AccountDropdownContainer } from './AccountDropdownContainer';
+import { AccountDropdownContainer } from './accountMenu/AccountDropdownContainer';
 import './LegacyDesktopLayout.css';
 
 /** The frame of the pages that set a family up: no navigation yet, only the account's menu. */

@@ -14,7 +14,7 @@ import type { AppDispatch, AppThunk, RootState } from '~/state/core/rootState';
 import { openNotificationsCenter } from '~/state/navigation/openers/alerts';
 import { navigateToHomeUrl } from '~/state/navigation/openers/home';
 import { getCurrentProfile } from '~/state/profiles/profileSelectors';
-import { DEDICATED_SUPPORT_ITEM } from './dedicatedSupport';
+import { DEDICATED_SUPPORT_ITEM } from './accountMenu/dedicatedSupport';
 import { desktopOnly } from './desktopOnly';
 import type { ParentsTopBarProps } from './ParentsTopBar';
 import { useBinding } from './useBinding';

@@ -1,7 +1,7 @@
 import { useMemo, type ComponentType } from 'react';
 import { useStore } from 'react-redux';
 import { FocusTrap } from '~/kit/overlay/FocusTrap';
-import { DrawerRoot } from '~/kit/overlay/DrawerRoot';
+import { DrawerRoot } from '~/kit/overlay/drawer/DrawerRoot';
 import { ScreenBoundary } from '~/shell/router/ScreenBoundary';
 import type { RootState } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';

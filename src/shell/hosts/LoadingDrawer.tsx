@@ -1,7 +1,7 @@
 import { FlexLayout } from '~/kit/layout/FlexLayout';
-import { DrawerBody } from '~/kit/overlay/DrawerBody';
-import { DrawerContainer } from '~/kit/overlay/DrawerContainer';
-import { DrawerHeader } from '~/kit/overlay/DrawerHeader';
+import { DrawerBody } from '~/kit/overlay/drawer/DrawerBody';
+import { DrawerContainer } from '~/kit/overlay/drawer/DrawerContainer';
+import { DrawerHeader } from '~/kit/overlay/drawer/DrawerHeader';
 import { ParLoader } from '~/shell/widgets/ParLoader';
 
 /** Slides in at once, before the drawer's own content has come. */

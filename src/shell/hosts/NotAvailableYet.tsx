@@ -1,9 +1,9 @@
 import { translate } from '~/config/translate';
 import { Button } from '~/kit/buttons/Button';
-import { DrawerBody } from '~/kit/overlay/DrawerBody';
-import { DrawerContainer } from '~/kit/overlay/DrawerContainer';
-import { DrawerHeader } from '~/kit/overlay/DrawerHeader';
-import { Modal } from '~/kit/overlay/Modal';
+import { DrawerBody } from '~/kit/overlay/drawer/DrawerBody';
+import { DrawerContainer } from '~/kit/overlay/drawer/DrawerContainer';
+import { DrawerHeader } from '~/kit/overlay/drawer/DrawerHeader';
+import { Modal } from '~/kit/overlay/modal/Modal';
 import quietIllustration from '~/shell/illustrations/empty-timeline.svg';
 import { EmptyScreen } from '~/shell/widgets/EmptyScreen';
 import { useAppDispatch } from '~/state/core/useAppDispatch';

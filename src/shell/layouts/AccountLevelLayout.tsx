@@ -1,7 +1,7 @@
 import { kitClassNames } from '~/kit/base/classNames';
-import { KidsSelectorMobileContainer } from '~/shell/chrome/KidsSelectorMobileContainer';
-import { MobileHeaderContainer } from '~/shell/chrome/MobileHeaderContainer';
-import type { TitleAction } from '~/shell/chrome/TitleWithActions';
+import { KidsSelectorMobileContainer } from '~/shell/chrome/kidsSelector/KidsSelectorMobileContainer';
+import { MobileHeaderContainer } from '~/shell/chrome/titles/MobileHeaderContainer';
+import type { TitleAction } from '~/shell/chrome/titles/TitleWithActions';
 import { LayoutVariantChooser } from '~/shell/screen/LayoutVariantChooser';
 import { AccountLevelDesktop } from './AccountLevelDesktop';
 import { MobileAreas, type LayoutProps } from './LayoutAreas';

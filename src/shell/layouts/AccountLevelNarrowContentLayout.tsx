@@ -1,6 +1,6 @@
 import { kitClassNames } from '~/kit/base/classNames';
-import { MobileHeader } from '~/shell/chrome/MobileHeader';
-import { TitleWithActions, type TitleAction } from '~/shell/chrome/TitleWithActions';
+import { MobileHeader } from '~/shell/chrome/titles/MobileHeader';
+import { TitleWithActions, type TitleAction } from '~/shell/chrome/titles/TitleWithActions';
 import { LayoutVariantChooser } from '~/shell/screen/LayoutVariantChooser';
 import { DesktopAreas, MobileAreas, type LayoutProps } from './LayoutAreas';
 

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { useSelector } from 'react-redux';
 import { translate } from '~/config/translate';
-import { getNavSectionItems } from '~/shell/chrome/navSections';
+import { getNavSectionItems } from '~/shell/chrome/navigation/navSections';
 import { getActiveNavSection, getMenuLabelForPath } from '~/state/navigation/routingSelectors';
 import { getCurrentProfileId } from '~/state/profiles/profileSelectors';
 import { AccountLevelLayout } from './AccountLevelLayout';

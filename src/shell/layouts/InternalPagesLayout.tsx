@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { kitClassNames } from '~/kit/base/classNames';
-import { KidSideBarContainer } from '~/shell/chrome/KidSideBarContainer';
-import { MobileHeader } from '~/shell/chrome/MobileHeader';
-import type { TitleAction } from '~/shell/chrome/TitleWithActions';
-import { TitleWithBackAction } from '~/shell/chrome/TitleWithBackAction';
+import { KidSideBarContainer } from '~/shell/chrome/navigation/KidSideBarContainer';
+import { MobileHeader } from '~/shell/chrome/titles/MobileHeader';
+import type { TitleAction } from '~/shell/chrome/titles/TitleWithActions';
+import { TitleWithBackAction } from '~/shell/chrome/titles/TitleWithBackAction';
 import { LayoutVariantChooser } from '~/shell/screen/LayoutVariantChooser';
 import { DesktopAreas, MobileAreas, type LayoutProps } from './LayoutAreas';
 import { PageDescription } from './PageDescription';

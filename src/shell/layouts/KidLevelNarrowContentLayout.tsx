@@ -1,10 +1,10 @@
 import { kitClassNames } from '~/kit/base/classNames';
-import { KidLevelFooter } from '~/shell/chrome/KidLevelFooter';
-import { KidsSelectorMobileContainer } from '~/shell/chrome/KidsSelectorMobileContainer';
-import { KidSideBarContainer } from '~/shell/chrome/KidSideBarContainer';
-import { MobileHeader } from '~/shell/chrome/MobileHeader';
-import { MobileHeaderContainer } from '~/shell/chrome/MobileHeaderContainer';
-import { TitleWithActions, type TitleAction } from '~/shell/chrome/TitleWithActions';
+import { KidLevelFooter } from '~/shell/chrome/navigation/KidLevelFooter';
+import { KidsSelectorMobileContainer } from '~/shell/chrome/kidsSelector/KidsSelectorMobileContainer';
+import { KidSideBarContainer } from '~/shell/chrome/navigation/KidSideBarContainer';
+import { MobileHeader } from '~/shell/chrome/titles/MobileHeader';
+import { MobileHeaderContainer } from '~/shell/chrome/titles/MobileHeaderContainer';
+import { TitleWithActions, type TitleAction } from '~/shell/chrome/titles/TitleWithActions';
 import { LayoutVariantChooser } from '~/shell/screen/LayoutVariantChooser';
 import type { KidLevelLayoutProps } from './kidLevelProps';
 import { DesktopAreas, MobileAreas } from './LayoutAreas';

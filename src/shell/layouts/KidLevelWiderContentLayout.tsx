@@ -1,10 +1,10 @@
 import { kitClassNames } from '~/kit/base/classNames';
-import { KidLevelFooter } from '~/shell/chrome/KidLevelFooter';
-import { KidsSelectorMobileContainer } from '~/shell/chrome/KidsSelectorMobileContainer';
-import { KidSideBarContainer } from '~/shell/chrome/KidSideBarContainer';
-import { MobileHeaderContainer } from '~/shell/chrome/MobileHeaderContainer';
-import type { TitleAction } from '~/shell/chrome/TitleWithActions';
-import { TitleWithBackAction } from '~/shell/chrome/TitleWithBackAction';
+import { KidLevelFooter } from '~/shell/chrome/navigation/KidLevelFooter';
+import { KidsSelectorMobileContainer } from '~/shell/chrome/kidsSelector/KidsSelectorMobileContainer';
+import { KidSideBarContainer } from '~/shell/chrome/navigation/KidSideBarContainer';
+import { MobileHeaderContainer } from '~/shell/chrome/titles/MobileHeaderContainer';
+import type { TitleAction } from '~/shell/chrome/titles/TitleWithActions';
+import { TitleWithBackAction } from '~/shell/chrome/titles/TitleWithBackAction';
 import { LayoutVariantChooser } from '~/shell/screen/LayoutVariantChooser';
 import type { KidLevelLayoutProps } from './kidLevelProps';
 import { DesktopAreas, MobileAreas } from './LayoutAreas';

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { KidsSelectorDesktopContainer } from '~/shell/chrome/KidsSelectorDesktopContainer';
+import { KidsSelectorDesktopContainer } from '~/shell/chrome/kidsSelector/KidsSelectorDesktopContainer';
 import { ParentsTopBarContainer } from '~/shell/chrome/ParentsTopBarContainer';
 import { MainContent } from './MainContent';
 import { usePullToRefreshContent, type PullToRefresh } from './usePullToRefreshContent';

@@ -5,7 +5,7 @@ import { replaceRoute } from '~/state/navigation/history';
 import type { RouteParams } from '~/state/navigation/routingSlice';
 import type { AppHistory } from '~/state/navigation/scrollHistory';
 import { hasAuthTokens, isRootLoaded } from '~/state/session/appSelectors';
-import { enterRoot } from '~/state/session/rootEntryThunks';
+import { enterRoot } from '~/state/session/boot/rootEntryThunks';
 import { loadPart } from './loadPart';
 import { createRouteMatcher, type RouteMatch } from './matchRoute';
 import { createHookRunner } from './runHooks';

@@ -1,6 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { createAppStore } from '~/state/core/createAppStore';
-import { setItems } from '~/state/session/persistedKeysSlice';
+import { setItems } from '~/state/session/storage/persistedKeysSlice';
 import { createRouteMatcher } from './matchRoute';
 import type { PageEntry, PageModule, RouteHook, RouteNode } from './routeTypes';
 import { createHookRunner } from './runHooks';

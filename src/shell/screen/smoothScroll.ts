@@ -1,4 +1,4 @@
-import { getScrollBehavior } from '~/shell/chrome/scrollBehavior';
+import { getScrollBehavior } from '~/shell/chrome/kidsSelector/scrollBehavior';
 
 type MaybeElement = Element | null | undefined;
 

@@ -3,7 +3,7 @@ import { TransparentButton } from '~/kit/buttons/TransparentButton';
 import { Icon } from '~/kit/icons/Icon';
 import { IconColor, IconSize, type IconType } from '~/kit/icons/iconType';
 import { FlexLayout, type FlexLayoutProps } from '~/kit/layout/FlexLayout';
-import { Tooltip } from '~/kit/overlay/Tooltip';
+import { Tooltip } from '~/kit/overlay/tooltip/Tooltip';
 import { Text, type TextProps } from '~/kit/text/Text';
 import { usePointerType } from '~/shell/screen/usePointerType';
 import './DrawerTitle.css';

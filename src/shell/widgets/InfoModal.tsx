@@ -4,7 +4,7 @@ import { Button } from '~/kit/buttons/Button';
 import { ButtonSize } from '~/kit/buttons/buttonType';
 import { Icon } from '~/kit/icons/Icon';
 import { IconColor, IconFamily, IconSize, IconType } from '~/kit/icons/iconType';
-import { ModalInfo } from '~/kit/overlay/ModalInfo';
+import { ModalInfo } from '~/kit/overlay/modal/ModalInfo';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { goBack } from '~/state/navigation/historyThunks';
 

@@ -18,7 +18,7 @@ import { isTrackingDisabledByQuery } from '~/observers/trackingGates';
 import { getPlatform } from '~/platform/platformId';
 import type { AppThunk, RootState } from '~/state/core/rootState';
 import { readServiceTime } from '~/state/core/serviceTime';
-import { getPersistentStorageItem } from '~/state/session/persistedKeysSlice';
+import { getPersistentStorageItem } from '~/state/session/storage/persistedKeysSlice';
 import { FLAG_TAG_PREFIX } from './accountOptionsRecord';
 import { getAccount, getAccountId, getAccountOptionFlags } from './accountSelectors';
 import { updateAccountOptionsFlags } from './accountSlice';

@@ -2,7 +2,7 @@ import { afterEach, expect, it, vi } from 'vitest';
 import type { ParentDevicePayload } from '~/api/payloads/devices';
 import { createAppStore } from '~/state/core/createAppStore';
 import { receiveParentDevices } from '~/state/devices/parentDeviceSlice';
-import { setItem } from '~/state/session/persistedKeysSlice';
+import { setItem } from '~/state/session/storage/persistedKeysSlice';
 import { isSmartAppBannerVisible } from './smartAppBannerSelectors';
 
 const PHONE = 'Mozilla/5.0 (Linux; Android 14; Pixel 8) Chrome/126.0.0.0 Mobile Safari/537.36';

@@ -2,7 +2,7 @@ import { daysBetween } from '~/config/dates/days';
 import { isBrowser } from '~/platform/platformId';
 import { isMobileOS } from '~/platform/userAgent';
 import type { RootState } from '~/state/core/rootState';
-import { getPersistentStorageItem } from '~/state/session/persistedKeysSlice';
+import { getPersistentStorageItem } from '~/state/session/storage/persistedKeysSlice';
 
 /** A parent who used the app this recently knows of it. */
 const DAYS_WITHOUT_APP = 30;

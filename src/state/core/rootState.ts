@@ -52,10 +52,10 @@ import type { SignatureDetailsState } from '~/state/school/signatureDetailsSlice
 import type { StudentsState } from '~/state/school/studentsSlice';
 import type { StudentSummaryState } from '~/state/school/summarySlice';
 import type { AppState } from '~/state/session/appSlice';
-import type { AttributionState } from '~/state/session/attributionSlice';
-import type { AutologinState } from '~/state/session/autologinSlice';
+import type { AttributionState } from '~/state/session/storage/attributionSlice';
+import type { AutologinState } from '~/state/session/signOn/autologinSlice';
 import type { TimesState } from '~/state/session/clockSlice';
-import type { PersistedKeysState } from '~/state/session/persistedKeysSlice';
+import type { PersistedKeysState } from '~/state/session/storage/persistedKeysSlice';
 import type { FormsState } from './formSlice';
 import type { PrevState } from './prevStateSlice';
 import type { RecordsState } from './recordStore';

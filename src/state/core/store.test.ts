@@ -1,7 +1,7 @@
 import { describe, expect, it } from 'vitest';
 import { PlaceRecord } from '~/state/places/placeRecord';
 import { ProfileRecord } from '~/state/profiles/profileRecord';
-import { setItem } from '~/state/session/persistedKeysSlice';
+import { setItem } from '~/state/session/storage/persistedKeysSlice';
 import { createAppStore } from './createAppStore';
 import {
   deleteProfileRecord,

@@ -3,7 +3,7 @@ import { getAccountCreated } from '~/state/account/accountSelectors';
 import type { RootState } from '~/state/core/rootState';
 import { readServiceTime } from '~/state/core/serviceTime';
 import { getProfilesCount, hasAnyProfileWithDevice } from '~/state/profiles/profileSelectors';
-import { getPersistentStorageItem } from '~/state/session/persistedKeysSlice';
+import { getPersistentStorageItem } from '~/state/session/storage/persistedKeysSlice';
 
 const ONBOARDING_MS = 3 * 24 * 60 * 60 * 1000;
 

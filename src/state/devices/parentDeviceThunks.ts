@@ -12,7 +12,7 @@ import {
   removeItem,
   setItem,
   setItems,
-} from '~/state/session/persistedKeysSlice';
+} from '~/state/session/storage/persistedKeysSlice';
 import {
   parentDeviceRemoved,
   parentDeviceRequestFailed,

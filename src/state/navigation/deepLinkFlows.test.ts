@@ -7,7 +7,7 @@ import { combineFlows, type EpicDependencies } from '~/state/core/flow';
 import { clearState } from '~/state/core/rootReducer';
 import type { RootState } from '~/state/core/rootState';
 import { initialDataLoadFinished, initialDataLoadStarted } from '~/state/session/appSlice';
-import { setItems } from '~/state/session/persistedKeysSlice';
+import { setItems } from '~/state/session/storage/persistedKeysSlice';
 import { deepLinkReceived } from './deepLink';
 import { deepLinkFlows } from './deepLinkFlows';
 import { closeDrawer, getDrawerHistory } from './drawerSlice';

@@ -1,5 +1,5 @@
 import type { AppThunk } from '~/state/core/rootState';
-import { removeItem } from '~/state/session/persistedKeysSlice';
+import { removeItem } from '~/state/session/storage/persistedKeysSlice';
 import { goBack } from './historyThunks';
 
 /** Closes a modal that warns before leaving the app: a dismissal is no consent for later. */

@@ -3,7 +3,7 @@ import { isHostEmbedded } from '~/config/build';
 import { LOCK_SCREEN_INACTIVITY_SECONDS } from '~/config/screens/timings';
 import { isBrowser } from '~/platform/platformId';
 import type { RootState } from '~/state/core/rootState';
-import { getPersistentStorageItem } from './persistedKeysSlice';
+import { getPersistentStorageItem } from './storage/persistedKeysSlice';
 
 function appField<Field extends keyof RootState['app']>(field: Field) {
   return (state: RootState): RootState['app'][Field] => state.app[field];

@@ -13,8 +13,8 @@ import { navigateToEmbeddedError } from '~/state/navigation/historyThunks';
 import { goTo } from '~/state/navigation/navigate';
 import { hasAuthTokens } from './appSelectors';
 import { setIsLoggingOut } from './appSlice';
-import { finishLoadingInitialData } from './loadingThunks';
-import { getPersistentStorageItem } from './persistedKeysSlice';
+import { finishLoadingInitialData } from './boot/loadingThunks';
+import { getPersistentStorageItem } from './storage/persistedKeysSlice';
 
 /** Forgets who was signed in: the tokens, and everything that was loaded in their name. */
 export function clearSessionState(): AppThunk {

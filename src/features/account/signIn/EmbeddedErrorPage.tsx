@@ -10,7 +10,7 @@ import { SingleCardLayout } from '~/shell/layouts/SingleCardLayout';
 import type { RootState } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { getQueryParam } from '~/state/navigation/routingSelectors';
-import { finishLoadingInitialData } from '~/state/session/loadingThunks';
+import { finishLoadingInitialData } from '~/state/session/boot/loadingThunks';
 import './EmbeddedErrorPage.css';
 
 function getTexts(reason: string | null): readonly [title: string, text: string] {

@@ -7,7 +7,7 @@ import { Link } from '~/kit/buttons/Link';
 import { Text } from '~/kit/text/Text';
 import { BrandLogo } from '~/shell/chrome/BrandLogo';
 import type { AppThunk } from '~/state/core/rootState';
-import { finishLoadingInitialData } from '~/state/session/loadingThunks';
+import { finishLoadingInitialData } from '~/state/session/boot/loadingThunks';
 import { clearSessionState } from '~/state/session/logoutThunks';
 import { LoginForm } from './LoginForm';
 import { SignedOutPageLayout } from './SignedOutPageLayout';

@@ -14,8 +14,8 @@ import type { AppThunk } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { isRedirectingToSSOLogin } from '~/state/session/appSelectors';
 import { setFreshlyLoggedOut, setLoadedRoot } from '~/state/session/appSlice';
-import { startWebSSOIfConditionsAreMet } from '~/state/session/hostedSignOnThunks';
-import { finishLoadingInitialData } from '~/state/session/loadingThunks';
+import { startWebSSOIfConditionsAreMet } from '~/state/session/signOn/hostedSignOnThunks';
+import { finishLoadingInitialData } from '~/state/session/boot/loadingThunks';
 import { clearSessionState, logoutDashboard } from '~/state/session/logoutThunks';
 import './LogoutPage.css';
 

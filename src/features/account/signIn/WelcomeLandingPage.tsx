@@ -14,8 +14,8 @@ import type { AppThunk } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { navigate } from '~/state/navigation/navigate';
 import { hasSsoStatusFailed } from '~/state/session/appSelectors';
-import { redirectToSsoLogin } from '~/state/session/inAppSignOnThunks';
-import { finishLoadingInitialData } from '~/state/session/loadingThunks';
+import { redirectToSsoLogin } from '~/state/session/signOn/inAppSignOnThunks';
+import { finishLoadingInitialData } from '~/state/session/boot/loadingThunks';
 import { SignedOutPageLayout } from './SignedOutPageLayout';
 import './WelcomeLandingPage.css';
 

@@ -6,7 +6,7 @@ import { translate } from '~/config/translate';
 import { Button } from '~/kit/buttons/Button';
 import { ButtonType } from '~/kit/buttons/buttonType';
 import { IconType } from '~/kit/icons/iconType';
-import { ModalText } from '~/kit/overlay/ModalText';
+import { ModalText } from '~/kit/overlay/modal/ModalText';
 import { InfoModal } from '~/shell/widgets/InfoModal';
 import type { RootState } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';

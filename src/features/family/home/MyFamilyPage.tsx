@@ -24,7 +24,7 @@ import { shouldShowStartWizardModal } from '~/state/navigation/uiSelectors';
 import { hasAnyProfileWithDevice } from '~/state/profiles/profileSelectors';
 import { fetchProfilesStatuses } from '~/state/profiles/profileStatusSlice';
 import { isAppReloading } from '~/state/session/appSelectors';
-import { reloadAppData } from '~/state/session/reloadThunks';
+import { reloadAppData } from '~/state/session/boot/reloadThunks';
 import { AlertsAndRequests } from './AlertsAndRequests';
 import { getFamilyGreeting, getTimeOfDay } from './familyGreeting';
 import { FamilyOverview } from './FamilyOverview';

@@ -1,7 +1,7 @@
 import { translate } from '~/config/translate';
 import { Button } from '~/kit/buttons/Button';
 import { ButtonSize } from '~/kit/buttons/buttonType';
-import { ModalInfo } from '~/kit/overlay/ModalInfo';
+import { ModalInfo } from '~/kit/overlay/modal/ModalInfo';
 import { Text } from '~/kit/text/Text';
 import { ButtonNames } from '~/observers/names/buttons';
 import { GenericPageNames } from '~/observers/names/pages';

@@ -1,7 +1,7 @@
 import { NO_BIRTHDAY } from '~/config/codes/devices';
 import { formatBirthYear } from '~/config/dates/birthDate';
 import { translate } from '~/config/translate';
-import { DropdownOption } from '~/kit/overlay/DropdownOption';
+import { DropdownOption } from '~/kit/overlay/dropdown/DropdownOption';
 import type { Field } from '~/state/core/useForm';
 import { ProfileSelect } from './ProfileSelect';
 

@@ -1,5 +1,5 @@
 import { translate } from '~/config/translate';
-import { DropdownOption } from '~/kit/overlay/DropdownOption';
+import { DropdownOption } from '~/kit/overlay/dropdown/DropdownOption';
 import type { Field } from '~/state/core/useForm';
 import { GENDER, type Gender } from '~/state/profiles/profileRecord';
 import { ProfileSelect } from './ProfileSelect';

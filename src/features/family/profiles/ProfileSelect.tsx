@@ -3,9 +3,9 @@ import { ActionInput } from '~/kit/buttons/ActionInput';
 import { ActionInputIconPosition } from '~/kit/buttons/actionInputType';
 import { Icon } from '~/kit/icons/Icon';
 import { IconType } from '~/kit/icons/iconType';
-import { Dropdown } from '~/kit/overlay/Dropdown';
-import type { DropdownOptionProps } from '~/kit/overlay/DropdownOption';
-import { DropdownMenuPlacement } from '~/kit/overlay/dropdownTypes';
+import { Dropdown } from '~/kit/overlay/dropdown/Dropdown';
+import type { DropdownOptionProps } from '~/kit/overlay/dropdown/DropdownOption';
+import { DropdownMenuPlacement } from '~/kit/overlay/dropdown/dropdownTypes';
 import { Text } from '~/kit/text/Text';
 
 interface ProfileSelectProps {

@@ -11,7 +11,7 @@ import { ButtonNames } from '~/observers/names/buttons';
 import { EventNames } from '~/observers/names/events';
 import { GenericPageNames, PageNames } from '~/observers/names/pages';
 import { trackButtonClick, trackEvent } from '~/observers/track';
-import { SmartAppBannerContainer } from '~/shell/chrome/SmartAppBannerContainer';
+import { SmartAppBannerContainer } from '~/shell/chrome/banners/SmartAppBannerContainer';
 import { AccountLevelAdaptableContentLayout } from '~/shell/layouts/AccountLevelAdaptableContentLayout';
 import { useScreenSize } from '~/shell/screen/useScreenSize';
 import { ProfileAvatar } from '~/shell/widgets/ProfileAvatar';

@@ -11,8 +11,8 @@ import { PageLayout } from '~/shell/layouts/PageLayout';
 import { getAccount } from '~/state/account/accountSelectors';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { navigate } from '~/state/navigation/navigate';
-import { redirectAfterBoot } from '~/state/session/afterBootThunks';
-import { setItem } from '~/state/session/persistedKeysSlice';
+import { redirectAfterBoot } from '~/state/session/boot/afterBootThunks';
+import { setItem } from '~/state/session/storage/persistedKeysSlice';
 import { STANDALONE_LAYOUT } from './standaloneLayout';
 import './standalone.css';
 

@@ -4,7 +4,7 @@ import { Button } from '~/kit/buttons/Button';
 import { ButtonSize } from '~/kit/buttons/buttonType';
 import { Checkbox } from '~/kit/choices/Checkbox';
 import { FlexLayout } from '~/kit/layout/FlexLayout';
-import { ModalText } from '~/kit/overlay/ModalText';
+import { ModalText } from '~/kit/overlay/modal/ModalText';
 import { InfoModal } from '~/shell/widgets/InfoModal';
 import type { RootState } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
@@ -13,7 +13,11 @@ import { goBack } from '~/state/navigation/historyThunks';
 import { openExternal } from '~/state/navigation/openers/outside';
 import { getQueryParam } from '~/state/navigation/routingSelectors';
 import { parseUrl } from '~/config/text/parseUrl';
-import { getPersistentStorageItem, removeItem, setItem } from '~/state/session/persistedKeysSlice';
+import {
+  getPersistentStorageItem,
+  removeItem,
+  setItem,
+} from '~/state/session/storage/persistedKeysSlice';
 
 const getUrl = (state: RootState) => getQueryParam(state, 'url') ?? '';
 const getDomain = (state: RootState) => getQueryParam(state, 'domain') ?? '';

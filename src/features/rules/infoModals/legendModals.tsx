@@ -4,7 +4,7 @@ import { WEBFILTER_CATEGORIES_SECTION } from '~/config/codes/rules';
 import { translate } from '~/config/translate';
 import { AlertMeIcon, AllowIcon, BlockIcon, IgnoreIcon } from '~/features/rules/RuleIcons';
 import { IconColor, IconType } from '~/kit/icons/iconType';
-import { BaseListItem } from '~/kit/lists/BaseListItem';
+import { BaseListItem } from '~/kit/lists/items/BaseListItem';
 import { ListV2 } from '~/kit/lists/ListV2';
 import { Text } from '~/kit/text/Text';
 import { InfoModal } from '~/shell/widgets/InfoModal';

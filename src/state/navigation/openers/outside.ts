@@ -3,7 +3,7 @@ import { parseUrl } from '~/config/text/parseUrl';
 import { isBrowser } from '~/platform/platformId';
 import type { AppThunk } from '~/state/core/rootState';
 import { navigate } from '~/state/navigation/navigate';
-import { getPersistentStorageItem } from '~/state/session/persistedKeysSlice';
+import { getPersistentStorageItem } from '~/state/session/storage/persistedKeysSlice';
 import { openModal, toModalPath } from './modals';
 
 const { public_site } = tenant.tenant.marketing;

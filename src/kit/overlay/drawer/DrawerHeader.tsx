@@ -1,0 +1,73 @@
+import { useEffect, type ReactNode } from 'react';
+import { kitClassNames } from '~/kit/base/classNames';
+import { kitTestId } from '~/kit/base/testIds';
+import { TransparentButton } from '~/kit/buttons/TransparentButton';
+import { Icon } from '~/kit/icons/Icon';
+import { IconSize, IconType } from '~/kit/icons/iconType';
+import { Layout } from '~/kit/layout/Layout';
+import { Text } from '~/kit/text/Text';
+import { useDrawer, useDrawerTitleId } from './drawerContext';
+import { overlayLabels } from '~/kit/overlay/overlayLabels';
+import '~/kit/buttons/iconButton.css';
+import './Drawer.css';
+
+export interface DrawerHeaderProps {
+  title?: ReactNode;
+  onClose?: () => void;
+  onGoBack?: () => void;
+  className?: string;
+  testId?: string;
+}
+
+export function DrawerHeader({ title, onClose, onGoBack, className, testId }: DrawerHeaderProps) {
+  const { setDrawerContext } = useDrawer();
+  const titleId = useDrawerTitleId(Boolean(title));
+  const labels = overlayLabels();
+
+  useEffect(() => {
+    if (onClose) setDrawerContext({ onClose });
+  }, [setDrawerContext, onClose]);
+
+  if (!title && !onClose && !onGoBack) return null;
+  return (
+    <header
+      className={kitClassNames('rck-drawer__area--header', 'rck-drawer__header', className)}
+      data-testid={kitTestId('DrawerHeader', testId)}
+    >
+      {onGoBack && (
+        <Layout className="rck-drawer__header--back" testId={kitTestId('DrawerHeader', 'go-back')}>
+          <TransparentButton
+            className="rck-icon-button"
+            aria-label={labels.back}
+            data-drawer-go-back-button
+            onClick={() => onGoBack()}
+          >
+            <Icon type={IconType.arrowLeft} size={IconSize.lg} square />
+          </TransparentButton>
+        </Layout>
+      )}
+      <Layout
+        className="rck-drawer__header--title"
+        testId={kitTestId('DrawerHeader', 'title', testId)}
+      >
+        {title && (
+          <Text id={titleId} variant="body-2-regular" noWrap>
+            {title}
+          </Text>
+        )}
+      </Layout>
+      {onClose && (
+        <Layout className="rck-drawer__header--close" testId={kitTestId('DrawerHeader', 'close')}>
+          <TransparentButton
+            className="rck-icon-button"
+            aria-label={labels.close}
+            data-drawer-close-button
+            onClick={() => onClose()}
+          >
+            <Icon type={IconType.xmark} size={IconSize.lg} square />
+          </TransparentButton>
+        </Layout>
+      )}
+    </header>
+  );
+}

@@ -1,0 +1,129 @@
+import { useRef, type AriaAttributes, type CSSProperties, type ReactNode } from 'react';
+import { pickAriaProps } from '~/kit/base/ariaProps';
+import { kitClassNames } from '~/kit/base/classNames';
+import { kitTestId } from '~/kit/base/testIds';
+import { TransparentButton } from '~/kit/buttons/TransparentButton';
+import { Icon } from '~/kit/icons/Icon';
+import { IconFamily, IconSize, IconType } from '~/kit/icons/iconType';
+import { FlexLayout } from '~/kit/layout/FlexLayout';
+import { FocusTrap } from '~/kit/overlay/FocusTrap';
+import { NamedPortal } from '~/kit/overlay/NamedPortal';
+import { overlayLabels } from '~/kit/overlay/overlayLabels';
+import { ScrollLock } from '~/kit/overlay/ScrollLock';
+import '~/kit/buttons/iconButton.css';
+import './PortalModal.css';
+
+export interface PortalModalProps extends AriaAttributes {
+  onClose: () => void;
+  overlayId?: string;
+  overlayClassName?: string;
+  modalWrapperClassName?: string;
+  modalWrapperWidth?: CSSProperties['width'];
+  modalWrapperHeight?: CSSProperties['height'];
+  closeButtonClassName?: string;
+  animationEnabled?: boolean;
+  hideCloseButton?: boolean;
+  showBackButton?: boolean;
+  testId?: string;
+  children?: ReactNode;
+}
+
+function ModalControls({
+  onClose,
+  closeButtonClassName,
+  hideCloseButton,
+  showBackButton,
+  testId,
+}: PortalModalProps) {
+  const labels = overlayLabels();
+  const icon = {
+    family: IconFamily.regular,
+    size: IconSize.lg,
+    className: closeButtonClassName,
+  };
+
+  return (
+    <FlexLayout
+      className="rck-portal-modal__controls"
+      mainaxis="row"
+      mainaxisAlignment="space-between"
+    >
+      <TransparentButton
+        className={kitClassNames(
+          'rck-portal-modal__back-btn rck-icon-button',
+          !showBackButton && 'rck-portal-modal__back-btn--hide',
+        )}
+        aria-label={labels.back}
+        onClick={onClose}
+      >
+        <Icon
+          {...icon}
+          type={IconType.arrowLeft}
+          testId={kitTestId('PortalModal', testId, 'Action-back')}
+        />
+      </TransparentButton>
+      <TransparentButton
+        className={kitClassNames(
+          'rck-portal-modal__close-btn rck-icon-button',
+          hideCloseButton && 'rck-portal-modal__close-btn--hide',
+        )}
+        aria-label={labels.close}
+        onClick={onClose}
+      >
+        <Icon
+          {...icon}
+          type={IconType.times}
+          testId={kitTestId('PortalModal', testId, 'Action-close')}
+        />
+      </TransparentButton>
+    </FlexLayout>
+  );
+}
+
+export function PortalModal(props: PortalModalProps) {
+  const { onClose, animationEnabled = true, modalWrapperWidth, modalWrapperHeight } = props;
+  // A drag that starts in the dialog (selecting text, say) and ends beside it is no wish to close.
+  const isPressFromDialog = useRef(false);
+
+  return (
+    <NamedPortal name={PortalModal.portalId}>
+      <ScrollLock>
+        <div
+          id={props.overlayId}
+          className={kitClassNames('rck-portal-modal__overlay', props.overlayClassName)}
+          role="presentation"
+          data-testid={kitTestId('PortalModal', props.testId)}
+          onMouseDown={(event) => {
+            isPressFromDialog.current = event.target !== event.currentTarget;
+          }}
+          onClick={(event) => {
+            event.stopPropagation();
+            const isBeside = event.target === event.currentTarget;
+            if (isBeside && !isPressFromDialog.current) onClose();
+            isPressFromDialog.current = false;
+          }}
+        >
+          <div
+            {...pickAriaProps(props)}
+            // oxlint-disable-next-line jsx-a11y/prefer-tag-over-role -- the browser lays <dialog> over toasts and lists
+            role="dialog"
+            aria-modal
+            className={kitClassNames(
+              'rck-portal-modal__wrapper',
+              animationEnabled && 'rck-portal-modal__wrapper--animated',
+              props.modalWrapperClassName,
+            )}
+            style={{ width: modalWrapperWidth, height: modalWrapperHeight }}
+          >
+            <FocusTrap>
+              <ModalControls {...props} />
+              {props.children}
+            </FocusTrap>
+          </div>
+        </div>
+      </ScrollLock>
+    </NamedPortal>
+  );
+}
+
+PortalModal.portalId = 'rck-portal-modal';

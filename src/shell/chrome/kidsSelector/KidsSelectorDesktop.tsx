@@ -1,0 +1,94 @@
+import { useEffect, useRef } from 'react';
+import { translate } from '~/config/translate';
+import { kitClassNames } from '~/kit/base/classNames';
+import { Icon } from '~/kit/icons/Icon';
+import { IconFamily, IconSize, IconType } from '~/kit/icons/iconType';
+import { CircleButton } from '~/shell/chrome/titles/CircleButton';
+import { KidsSelectorDesktopItem } from './KidsSelectorDesktopItem';
+import { KidsSelectorDesktopProfileItem } from './KidsSelectorDesktopProfileItem';
+import type { KidsSelectorDesktopProps } from './kidsSelectorBinding';
+import { RailTooltip } from '~/shell/chrome/navigation/RailTooltip';
+import { revealCurrentItem } from './revealCurrentItem';
+import { ScrollArrow } from './ScrollArrow';
+import { useFocusScrollIntoView } from './useFocusScrollIntoView';
+import { usePromptChoice } from '~/shell/chrome/banners/usePromptChoice';
+import { useScrollArrows } from './useScrollArrows';
+import './KidsSelectorDesktop.css';
+
+const layout = 'desktop';
+
+export function KidsSelectorDesktop({
+  profiles,
+  isHomeActive,
+  activeItemId,
+  onClickHome,
+  onClickProfile,
+  onAddProfile,
+  className,
+}: KidsSelectorDesktopProps) {
+  const list = useRef<HTMLDivElement>(null);
+  const arrows = useScrollArrows(list);
+  const [chosenId, choose] = usePromptChoice(isHomeActive ? undefined : activeItemId);
+  const isHomeChosen = chosenId === undefined;
+  useFocusScrollIntoView(list, 'button');
+
+  useEffect(() => {
+    revealCurrentItem(list.current);
+  }, [isHomeActive, activeItemId]);
+
+  return (
+    <nav
+      className={kitClassNames('par-kids-selector-desktop', className)}
+      aria-label={translate('Kids profiles')}
+    >
+      <div className="par-kids-selector-desktop__container" role="menubar">
+        <div className="par-kids-selector-desktop__static_container">
+          <KidsSelectorDesktopItem
+            isActive={isHomeChosen}
+            label={translate('My family')}
+            topElement={
+              <Icon
+                type={IconType.home}
+                family={isHomeChosen ? IconFamily.solid : IconFamily.regular}
+                size={IconSize.x2}
+                className="par-kids-selector-desktop__icon"
+              />
+            }
+            onClick={() => choose(undefined, () => onClickHome({ layout }))}
+          />
+          <ScrollArrow position="top" isVisible={arrows.showTopArrow} onClick={arrows.scrollUp} />
+        </div>
+        <div
+          ref={list}
+          className="par-kids-selector-desktop__scrollable par-kids-selector-desktop__profile-list"
+        >
+          <div className="par-kids-selector-desktop__profiles">
+            {profiles.map((profile) => (
+              <KidsSelectorDesktopProfileItem
+                key={profile.id}
+                profile={profile}
+                isActive={chosenId === profile.id}
+                onClick={() => choose(profile.id, () => onClickProfile({ profile, layout }))}
+              />
+            ))}
+            <RailTooltip title={translate('Add a child')}>
+              <CircleButton
+                icon={<Icon type={IconType.plus} size={IconSize.lg} />}
+                size="large"
+                role="menuitem"
+                aria-label={translate('Add a child')}
+                className="par-kids-selector-desktop__add-child-button"
+                onClick={() => onAddProfile({ layout })}
+              />
+            </RailTooltip>
+          </div>
+        </div>
+      </div>
+      <ScrollArrow
+        position="bottom"
+        isVisible={arrows.showBottomArrow}
+        onClick={arrows.scrollDown}
+      />
+    </nav>
+  );
+}

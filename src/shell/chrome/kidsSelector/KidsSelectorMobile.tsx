@@ -1,0 +1,85 @@
+import { useLayoutEffect, useMemo, useRef } from 'react';
+import { debounce } from '~/config/async/timers';
+import { translate } from '~/config/translate';
+import { kitClassNames } from '~/kit/base/classNames';
+import { Icon } from '~/kit/icons/Icon';
+import { IconType } from '~/kit/icons/iconType';
+import { CircleButton } from '~/shell/chrome/titles/CircleButton';
+import { KidsSelectorMobileItem } from './KidsSelectorMobileItem';
+import { KidsSelectorMobileProfileItem } from './KidsSelectorMobileProfileItem';
+import type { KidsSelectorMobileProps } from './kidsSelectorBinding';
+import { revealCurrentItem } from './revealCurrentItem';
+import { useFocusScrollIntoView } from './useFocusScrollIntoView';
+import { usePromptChoice } from '~/shell/chrome/banners/usePromptChoice';
+import './KidsSelectorMobile.css';
+
+const SCROLL_PAUSE_MS = 100;
+const layout = 'mobile';
+
+type StripProps = Pick<
+  KidsSelectorMobileProps,
+  'activeItemId' | 'isActiveItemNew' | 'kidSelectorScrollPosition' | 'onScrollChange'
+>;
+
+/** Every page draws a strip of its own, which goes on where the one before it stood. */
+function useKeptScroll(props: StripProps) {
+  const { activeItemId, isActiveItemNew, kidSelectorScrollPosition, onScrollChange } = props;
+  const strip = useRef<HTMLElement>(null);
+  const firstPosition = useRef(kidSelectorScrollPosition);
+
+  useLayoutEffect(() => {
+    // At the start there is nothing to do, and asking would lay out the page once more.
+    if (strip.current && firstPosition.current > 0) {
+      strip.current.scrollLeft = firstPosition.current;
+    }
+  }, []);
+
+  useLayoutEffect(() => {
+    if (activeItemId && isActiveItemNew) revealCurrentItem(strip.current);
+  }, [activeItemId, isActiveItemNew]);
+
+  const keepPosition = useMemo(() => debounce(onScrollChange, SCROLL_PAUSE_MS), [onScrollChange]);
+  return { strip, keepPosition };
+}
+
+export function KidsSelectorMobile(props: KidsSelectorMobileProps) {
+  const { profiles, isHomeActive, activeItemId, onClickHome, onClickProfile, onAddProfile } = props;
+  const { strip, keepPosition } = useKeptScroll(props);
+  const [chosenId, choose] = usePromptChoice(isHomeActive ? undefined : activeItemId);
+  useFocusScrollIntoView(strip, 'button');
+
+  return (
+    <nav
+      ref={strip}
+      className={kitClassNames('par-kids-selector-mobile', props.className)}
+      aria-label={translate('Kids profiles')}
+      // oxlint-disable-next-line jsx-a11y/no-noninteractive-element-to-interactive-role -- HTML allows it here
+      role="menubar"
+      aria-orientation="vertical"
+      onScroll={({ currentTarget }) => keepPosition(currentTarget.scrollLeft)}
+    >
+      <KidsSelectorMobileItem
+        isActive={chosenId === undefined}
+        label={translate('My family')}
+        onClick={() => choose(undefined, () => onClickHome({ layout }))}
+      />
+      {profiles.map((profile) => (
+        <KidsSelectorMobileProfileItem
+          key={profile.id}
+          profile={profile}
+          isActive={chosenId === profile.id}
+          onClick={() => choose(profile.id, () => onClickProfile({ profile, layout }))}
+        />
+      ))}
+      <CircleButton
+        icon={<Icon type={IconType.plus} />}
+        size="small"
+        role="menuitem"
+        aria-label={translate('Add a child')}
+        onClick={() => onAddProfile({ layout })}
+      >
+        {translate('Add a child')}
+      </CircleButton>
+    </nav>
+  );
+}

@@ -1,0 +1,65 @@
+import type { NavSection } from '~/config/screens/paths';
+import { translate } from '~/config/translate';
+import { kitClassNames } from '~/kit/base/classNames';
+import { TransparentButton } from '~/kit/buttons/TransparentButton';
+import { Icon } from '~/kit/icons/Icon';
+import { IconFamily, IconSize } from '~/kit/icons/iconType';
+import { getNavSectionItems } from './navSections';
+import { usePromptChoice } from '~/shell/chrome/banners/usePromptChoice';
+import './MobileNavigationBar.css';
+
+export interface MobileNavigationBarProps {
+  readonly isMenuVisible?: boolean;
+  readonly selectedItem: NavSection;
+  readonly onClickMenuOption: (key: NavSection) => void;
+  readonly className?: string | undefined;
+}
+
+export function MobileNavigationBar({
+  isMenuVisible = true,
+  selectedItem,
+  onClickMenuOption,
+  className,
+}: MobileNavigationBarProps) {
+  const [chosenItem, choose] = usePromptChoice(selectedItem);
+  if (!isMenuVisible) return null;
+
+  return (
+    <nav
+      className={kitClassNames('par-mobile-navigation-bar', className)}
+      aria-label={translate('App menu')}
+    >
+      <div className="par-mobile-navigation-bar__grid" role="menubar">
+        {getNavSectionItems().map(({ key, icon, title }) => {
+          const isSelected = key === chosenItem;
+          return (
+            <TransparentButton
+              key={key}
+              role="menuitem"
+              aria-label={title}
+              aria-current={isSelected ? 'page' : undefined}
+              className="par-mobile-navigation-bar__button"
+              onClick={() => choose(key, () => onClickMenuOption(key))}
+            >
+              <span
+                className={kitClassNames(
+                  'par-mobile-navigation-bar__item',
+                  isSelected && 'par-mobile-navigation-bar__item--active',
+                )}
+              >
+                <span className="par-mobile-navigation-bar__icon">
+                  <Icon
+                    type={icon}
+                    family={isSelected ? IconFamily.solid : IconFamily.regular}
+                    size={IconSize.lg}
+                  />
+                </span>
+                <span className="par-util-ellipsis">{title}</span>
+              </span>
+            </TransparentButton>
+          );
+        })}
+      </div>
+    </nav>
+  );
+}

@@ -1,0 +1,55 @@
+import {
+  PARENTS_APP_STANDALONE_CONFIRMATION_PATH,
+  SCHOOL_ONBOARDING_PATH,
+} from '~/config/screens/paths';
+import { removeLaunchParamsFromUrl, type LaunchParams } from '~/config/launchQuery';
+import { isBrowser } from '~/platform/platformId';
+import type { AppThunk, RootState } from '~/state/core/rootState';
+import { navigate } from '~/state/navigation/navigate';
+import {
+  getLocationPathname,
+  isDaduvazUzaStandalonePath,
+} from '~/state/navigation/routingSelectors';
+import { hasAuthTokens, isParentAppStandaloneConfirmed } from '~/state/session/appSelectors';
+
+function replaceWith(src: string) {
+  return navigate()({ type: 'inner:replace', src });
+}
+
+/** The apps ask once whether the phone is the parent's own: it may be a child's. */
+export function needsStandaloneConfirmation(state: RootState): boolean {
+  return !isBrowser() && !isParentAppStandaloneConfirmed(state);
+}
+
+export function isSchoolOnboardingFlow(launch: LaunchParams): boolean {
+  return launch['flow'] === 'school-onboarding';
+}
+
+export function redirectToSchoolOnboarding(launch: LaunchParams): AppThunk {
+  return (dispatch) => {
+    if (!isSchoolOnboardingFlow(launch)) return;
+    removeLaunchParamsFromUrl(['flow']);
+    dispatch(replaceWith(SCHOOL_ONBOARDING_PATH));
+  };
+}
+
+export function redirectAfterBoot(launch: LaunchParams): AppThunk {
+  return (dispatch, getState) => {
+    if (isSchoolOnboardingFlow(launch)) {
+      dispatch(redirectToSchoolOnboarding(launch));
+    } else if (!needsStandaloneConfirmation(getState())) {
+      dispatch(replaceWith('/'));
+    } else if (getLocationPathname(getState()) !== PARENTS_APP_STANDALONE_CONFIRMATION_PATH) {
+      dispatch(replaceWith(PARENTS_APP_STANDALONE_CONFIRMATION_PATH));
+    }
+  };
+}
+
+/** Until the phone is confirmed, a signed-in parent gets no further than the question. */
+export function askForStandaloneConfirmation(launch: LaunchParams): AppThunk {
+  return (dispatch, getState) => {
+    const state = getState();
+    const isDue = hasAuthTokens(state) && needsStandaloneConfirmation(state);
+    if (isDue && !isDaduvazUzaStandalonePath(state)) dispatch(redirectAfterBoot(launch));
+  };
+}

@@ -1,0 +1,138 @@
+import { withoutLaunchParams, type LaunchParams } from '~/config/launchQuery';
+import { initInstallAttribution } from '~/observers/installAttribution';
+import { isBrowser } from '~/platform/platformId';
+import { getPlugin } from '~/platform/shell';
+import { activateFeatureFlags } from '~/state/account/flagsThunks';
+import type { AppThunk } from '~/state/core/rootState';
+import {
+  registerParentDevice,
+  updateParentDeviceVersion,
+} from '~/state/devices/parentDeviceThunks';
+import { openDrawerFromDeepLink } from '~/state/navigation/drawerSlice';
+import { resetHistoryTo } from '~/state/navigation/historyThunks';
+import { goTo } from '~/state/navigation/navigate';
+import {
+  clearLoginRedirectLocation,
+  setLoginRedirectLocation,
+} from '~/state/navigation/routingSlice';
+import { announceSession } from './announceSessionThunks';
+import { hasAuthTokens, isAppLockEnabled, isRootLoaded } from '~/state/session/appSelectors';
+import { setIsDataFetched, setLoadedRoot } from '~/state/session/appSlice';
+import { lockApp } from '~/state/session/lock/appLockThunks';
+import { handleBootError } from './bootErrorThunks';
+import { updateCurrentTime } from '~/state/session/clockSlice';
+import {
+  redirectAfterWebSso,
+  startWebSSOIfConditionsAreMet,
+} from '~/state/session/signOn/hostedSignOnThunks';
+import { startInactivityWatchdog } from '~/state/session/lock/inactivityThunks';
+import { loadInitialData } from './loadInitialDataThunks';
+import { finishLoadingInitialData } from './loadingThunks';
+import { logout } from '~/state/session/logoutThunks';
+import { getPersistentStorageItem, setItem } from '~/state/session/storage/persistedKeysSlice';
+import type { SsoLocation } from '~/state/session/signOn/ssoState';
+import { isWebSsoCallback } from './sessionLaunch';
+import { handleLaunchUrl } from './startSessionThunks';
+import { watchStorageClear } from '~/state/session/storage/storageWatchThunks';
+import { postAttribution } from '~/state/session/storage/visits';
+
+interface Boot {
+  /** The query of the page's address, as it was before the launch parameters were taken out. */
+  readonly search: string;
+  readonly location: SsoLocation;
+  readonly lockOnStart: boolean;
+}
+
+function recordBootTimestamps(): AppThunk {
+  return (dispatch, getState) => {
+    const { currentTime } = getState().times;
+    const installation = getPersistentStorageItem(getState(), 'installationTs');
+    if (Number.isNaN(Date.parse(installation))) dispatch(setItem('installationTs', currentTime));
+    dispatch(setItem('sessionStartTs', currentTime));
+  };
+}
+
+function saveLoginRedirect(location: SsoLocation): AppThunk {
+  return (dispatch, getState) => {
+    if (hasAuthTokens(getState()) || location.pathname === '/login') return;
+    dispatch(
+      setLoginRedirectLocation({ pathname: location.pathname, query: location.query ?? {} }),
+    );
+  };
+}
+
+/** Where the parent lands: back where they were before signing in, or where the address leads. */
+function landAfterBoot(launch: LaunchParams, location: SsoLocation): AppThunk {
+  return (dispatch) => {
+    let landing = location;
+    if (isWebSsoCallback(launch)) {
+      void postAttribution(launch['isNewAccount'] === 'true' ? 'registration' : 'visit', launch);
+      landing = dispatch(redirectAfterWebSso(location, launch.state));
+    } else if (isBrowser()) {
+      void postAttribution('visit', { ...location.query });
+      dispatch(resetHistoryTo(location));
+    }
+    const { query = {} } = landing;
+    if (query['drawer']) dispatch(openDrawerFromDeepLink({ query }));
+  };
+}
+
+function runBoot(boot: Boot): AppThunk<Promise<void>> {
+  return async (dispatch, getState) => {
+    dispatch(updateCurrentTime());
+    dispatch(setIsDataFetched(false));
+    const launch = await dispatch(handleLaunchUrl(boot.search));
+    dispatch(watchStorageClear());
+    await dispatch(startWebSSOIfConditionsAreMet(boot.location));
+    dispatch(recordBootTimestamps());
+    dispatch(saveLoginRedirect(boot.location));
+    if (!hasAuthTokens(getState())) {
+      await dispatch(logout());
+      return;
+    }
+    await dispatch(loadInitialData());
+    await dispatch(registerParentDevice());
+    await dispatch(updateParentDeviceVersion());
+    dispatch(startInactivityWatchdog());
+    initInstallAttribution();
+    await dispatch(activateFeatureFlags());
+    dispatch(announceSession());
+    dispatch(landAfterBoot(launch, boot.location));
+    if (boot.lockOnStart && isAppLockEnabled(getState())) dispatch(lockApp());
+  };
+}
+
+/** Turns what the app holds or was handed into a signed-in app with its data. */
+export function bootSession(boot: Boot): AppThunk<Promise<void>> {
+  return async (dispatch) => {
+    const { location } = boot;
+    const query = withoutLaunchParams(location.query ?? {});
+    try {
+      await dispatch(runBoot({ ...boot, location: { ...location, query } }));
+    } catch (error) {
+      await dispatch(handleBootError(error));
+    } finally {
+      getPlugin('SplashScreen')?.hide();
+    }
+  };
+}
+
+/** After a sign-in or an unlock within the running app. */
+export function bootAfterLogin(): AppThunk<Promise<void>> {
+  return async (dispatch, getState) => {
+    const location = getState().routing.loginRedirectLocation ?? { pathname: '/' };
+    const wasLoaded = isRootLoaded(getState());
+    dispatch(clearLoginRedirectLocation());
+    dispatch(setLoadedRoot(true));
+    try {
+      await dispatch(bootSession({ search: window.location.search, location, lockOnStart: false }));
+    } catch (error) {
+      // The next page then boots, unless the app had its data before.
+      dispatch(setLoadedRoot(wasLoaded));
+      throw error;
+    }
+    const { pathname, query = {} } = location;
+    if (hasAuthTokens(getState())) dispatch(goTo({ pathname, query }, true));
+    dispatch(finishLoadingInitialData());
+  };
+}

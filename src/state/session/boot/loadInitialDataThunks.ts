@@ -1,0 +1,68 @@
+import {
+  getAccount,
+  hasMasterAccount,
+  isMultiparentFeatureFlagEnabledInOptions,
+} from '~/state/account/accountSelectors';
+import { fetchAccountOptions } from '~/state/account/accountOptionsThunks';
+import {
+  fetchAccount,
+  fetchMasterAccountData,
+  fetchMultiparentFeatureFlag,
+} from '~/state/account/accountThunks';
+import { loadFeatures } from '~/state/account/featuresThunks';
+import { applyLocale } from '~/state/account/localeThunks';
+import { fetchSharedAccountOptions } from '~/state/account/sharedOptionsThunks';
+import type { AppThunk } from '~/state/core/rootState';
+import { fetchDeviceList, fetchDevices } from '~/state/devices/devicesThunks';
+import { fetchParentDevices } from '~/state/devices/parentDeviceThunks';
+import { requestProfilePictures } from '~/state/profiles/picturesSlice';
+import { fetchAllProfileOptions } from '~/state/profiles/profileOptionsThunks';
+import { fetchProfiles } from '~/state/profiles/profilesThunks';
+import { fetchSchoolInfo } from '~/state/school/schoolInfoThunks';
+import { receiveData, requestFetchData, setIsDataFetched } from '~/state/session/appSlice';
+
+/** Every request starts as soon as what it needs is there, so that few wait for others. */
+function loadChildren(): AppThunk<Promise<void>> {
+  return async (dispatch) => {
+    await dispatch(fetchProfiles());
+    await Promise.all([dispatch(fetchAllProfileOptions()), dispatch(fetchSchoolInfo())]);
+  };
+}
+
+/** Whether several parents can share the family, unless the parent's options say so already. */
+function loadMultiparentFeature(): AppThunk<Promise<void>> {
+  return async (dispatch, getState) => {
+    await dispatch(fetchAccountOptions());
+    const isFlagKnown = isMultiparentFeatureFlagEnabledInOptions(getState());
+    if (hasMasterAccount(getState()) || isFlagKnown) return;
+    await dispatch(fetchMultiparentFeatureFlag());
+  };
+}
+
+/** What every screen relies on: who the parent is, the children, and what was chosen before. */
+export function loadInitialData(): AppThunk<Promise<void>> {
+  return async (dispatch, getState) => {
+    dispatch(requestFetchData());
+    try {
+      await dispatch(fetchAccount());
+      const isLoaded = Promise.all([
+        dispatch(applyLocale(getAccount(getState()).locale)),
+        dispatch(loadChildren()),
+        dispatch(loadMultiparentFeature()),
+        dispatch(fetchDeviceList()),
+        dispatch(loadFeatures()),
+        dispatch(fetchSharedAccountOptions()),
+        dispatch(fetchParentDevices()),
+        dispatch(fetchMasterAccountData()),
+      ]);
+      // Asked for last, as nobody waits for these.
+      dispatch(requestProfilePictures({ purgeCache: true }));
+      await isLoaded;
+    } finally {
+      dispatch(receiveData());
+    }
+    dispatch(setIsDataFetched(true));
+    // The first screen shows no settings of devices. A page that does asks again where this fails.
+    dispatch(fetchDevices()).catch(() => undefined);
+  };
+}

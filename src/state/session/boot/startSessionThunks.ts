@@ -1,0 +1,101 @@
+import { api } from '~/api/client';
+import { embeddedHost } from '~/api/hostBridge/embeddedHost';
+import { EmbeddedHostError } from '~/api/hostBridge/embeddedHostError';
+import { getAppVersion, isHostEmbedded } from '~/config/build';
+import { AUTHORIZATION_APPLICATION } from '~/config/codes/signOn';
+import { LAUNCH_KIND, parseLaunchQuery, type LaunchParams } from '~/config/launchQuery';
+import { assertNever } from '~/config/values';
+import { isBrowser } from '~/platform/platformId';
+import { reportError } from '~/platform/report';
+import { setIsNewAccount } from '~/state/account/accountSlice';
+import type { AppThunk } from '~/state/core/rootState';
+import { setParentDeviceVersion } from '~/state/devices/parentDeviceSlice';
+import { configureApiSession } from '~/state/session/signOn/apiSessionThunks';
+import { ACCESS_TYPE, setAccessType } from '~/state/session/appSlice';
+import { bearerTokenSession } from '~/state/session/signOn/bearerSessionThunks';
+import { cookieTokenSession } from '~/state/session/signOn/cookieSessionThunks';
+import { isOwnSignOn } from '~/state/session/signOn/hostedSignOnThunks';
+import {
+  clearPersistedKeys,
+  loadPersistedKeys,
+  setItem,
+} from '~/state/session/storage/persistedKeysSlice';
+import { getLaunchText, isWebSsoCallback, type SessionStart } from './sessionLaunch';
+import { canKeepTabState } from '~/state/session/signOn/ssoTabState';
+
+function startSession(launch: LaunchParams): SessionStart {
+  return async (dispatch) => {
+    if (isHostEmbedded()) {
+      dispatch(setAccessType(ACCESS_TYPE.HostEmbedded));
+      return dispatch(loginWithEmbeddedHostTokens());
+    }
+    const strategy = api.isCookieAuthPlatform() ? cookieTokenSession : bearerTokenSession;
+    switch (launch.kind) {
+      case LAUNCH_KIND.authCode:
+        dispatch(setAccessType(ACCESS_TYPE.AuthCode));
+        return dispatch(strategy.fromAuthCode(launch));
+      case LAUNCH_KIND.accessTokens:
+        dispatch(setAccessType(ACCESS_TYPE.QueryParams));
+        return dispatch(strategy.fromAccessTokens(launch));
+      case LAUNCH_KIND.none:
+        dispatch(setAccessType(ACCESS_TYPE.LocalStorage));
+        return dispatch(strategy.resumeSession());
+      default:
+        return assertNever(launch.kind);
+    }
+  };
+}
+
+/** In a build for another app, that app has signed the parent in and hands over the tokens. */
+function loginWithEmbeddedHostTokens(): SessionStart {
+  return async (dispatch) => {
+    if (api.hasAccessToken()) return;
+    try {
+      const tokens = await embeddedHost.receiveAuthTokens();
+      dispatch(
+        configureApiSession({
+          authorizationApplication: AUTHORIZATION_APPLICATION.WebOrLegacyMobile,
+          ...tokens,
+        }),
+      );
+    } catch (error) {
+      const isExpected = error instanceof EmbeddedHostError && error.reason !== 'timeout';
+      if (!isExpected) throw error;
+      reportError(error);
+    }
+  };
+}
+
+function recordLaunchFacts(launch: LaunchParams): AppThunk {
+  return (dispatch) => {
+    const version = isBrowser() ? getLaunchText(launch, 'appVersion') : getAppVersion();
+    if (version) dispatch(setParentDeviceVersion(version));
+    dispatch(setItem('track', getLaunchText(launch, 'track') || 'production'));
+    if (launch['isNewAccount'] === 'true') dispatch(setIsNewAccount());
+  };
+}
+
+/** A code that answers no sign-on of this app would sign the parent in as somebody else. */
+function dropForeignCode(launch: LaunchParams): AppThunk<LaunchParams> {
+  return (dispatch) => {
+    if (!isWebSsoCallback(launch) || dispatch(isOwnSignOn(launch.state))) return launch;
+    // Where nothing can be kept, no answer is ever recognised: asking again would go on for ever.
+    if (!canKeepTabState()) throw new Error('This browser keeps nothing that a sign-in needs');
+    return parseLaunchQuery('');
+  };
+}
+
+/**
+ * Obtains the session that the page's query asks for, and remembers the facts of this launch. Gives
+ * the launch as it was accepted.
+ */
+export function handleLaunchUrl(query: string): AppThunk<Promise<LaunchParams>> {
+  return async (dispatch) => {
+    dispatch(loadPersistedKeys());
+    const launch = dispatch(dropForeignCode(parseLaunchQuery(query)));
+    if (launch.kind === LAUNCH_KIND.authCode) dispatch(clearPersistedKeys());
+    await dispatch(startSession(launch));
+    dispatch(recordLaunchFacts(launch));
+    return launch;
+  };
+}

@@ -1,0 +1,35 @@
+import { BASE_ROUTE } from '~/config/screens/paths';
+import type { AppThunk } from '~/state/core/rootState';
+import { navigate } from '~/state/navigation/navigate';
+import { setLoginRedirectLocation } from '~/state/navigation/routingSlice';
+import { getLockStateValue, type LockStateValue } from '~/state/session/appSelectors';
+import { setItem } from '~/state/session/storage/persistedKeysSlice';
+
+function persistLockState(state: LockStateValue) {
+  return setItem('lockState', JSON.stringify({ state, timestamp: Date.now() }));
+}
+
+export function setAppLockEnabled(isEnabled: boolean) {
+  return persistLockState(isEnabled ? 'unlocked' : 'disabled');
+}
+
+export function markAppUnlocked() {
+  return persistLockState('unlocked');
+}
+
+/** The state stays; from now on the time away counts from this moment. */
+export function refreshLockState(): AppThunk {
+  return (dispatch, getState) => void dispatch(persistLockState(getLockStateValue(getState())));
+}
+
+/** Asks for the parent's password, and then returns to where they were. */
+export function lockApp(): AppThunk {
+  return (dispatch, getState) => {
+    dispatch(persistLockState('locked'));
+    const location = getState().routing.locationBeforeTransitions;
+    if (location && !location.pathname.includes(BASE_ROUTE.lockScreen)) {
+      dispatch(setLoginRedirectLocation(location));
+    }
+    dispatch(navigate()({ type: 'inner:replace', src: BASE_ROUTE.lockScreen }));
+  };
+}

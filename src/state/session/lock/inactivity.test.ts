@@ -1,0 +1,56 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { api } from '~/api/client';
+import { installTestService, json } from '~/api/testService';
+import { createAppStore } from '~/state/core/createAppStore';
+import { initialDataLoadFinished } from '~/state/session/appSlice';
+import { startInactivityWatchdog } from './inactivityThunks';
+import { createLastInteractionMiddleware } from './lastInteraction';
+
+const MINUTE_MS = 60_000;
+let storedElsewhere: string | null;
+
+beforeEach(() => {
+  vi.useFakeTimers({ now: Date.UTC(2026, 4, 4, 12) });
+  vi.stubGlobal('window', { top: null });
+  storedElsewhere = null;
+  vi.stubGlobal('localStorage', {
+    getItem: (key: string) => (key === 'lastInteractionTs' ? storedElsewhere : null),
+  });
+  installTestService(() => json({}));
+  api.setGlobals({
+    tokens: { accessToken: 'access' },
+    clientCredentials: { client_id: 'id', client_secret: 'secret' },
+  });
+});
+
+afterEach(() => {
+  vi.useRealTimers();
+  vi.unstubAllGlobals();
+});
+
+/** A page that was used a moment ago, and is left alone from now on. */
+async function leavePage() {
+  const store = createAppStore({ middleware: [createLastInteractionMiddleware()] });
+  store.dispatch(initialDataLoadFinished());
+  await vi.advanceTimersByTimeAsync(1000);
+  store.dispatch(startInactivityWatchdog());
+  return store;
+}
+
+it('a page that was left alone keeps its clock going, and signs out after five minutes', async () => {
+  const { getState } = await leavePage();
+  await vi.advanceTimersByTimeAsync(4 * MINUTE_MS);
+  expect(getState().times.currentTime).toBe('2026-05-04T12:04:01.000Z');
+  expect(api.hasAccessToken()).toBe(true);
+  await vi.advanceTimersByTimeAsync(2 * MINUTE_MS);
+  expect(api.hasAccessToken()).toBe(false);
+});
+
+it('a parent who is busy in another tab stays signed in here', async () => {
+  await leavePage();
+  storedElsewhere = '2026-05-04T12:06:00Z';
+  await vi.advanceTimersByTimeAsync(10 * MINUTE_MS);
+  expect(api.hasAccessToken()).toBe(true);
+  await vi.advanceTimersByTimeAsync(2 * MINUTE_MS);
+  expect(api.hasAccessToken()).toBe(false);
+});

@@ -1,0 +1,31 @@
+import { isAnyOf, type Middleware } from '@reduxjs/toolkit';
+import type { AppDispatch, AppThunk, RootState } from '~/state/core/rootState';
+import { isLoadingInitialData } from '~/state/session/appSelectors';
+import { tick, updateCurrentTime } from '~/state/session/clockSlice';
+import { lastInteractionChanged } from '~/state/session/storage/persistedKeysSlice';
+
+const QUIET_MS = 1000;
+const isOwnDoing = isAnyOf(tick, updateCurrentTime, lastInteractionChanged);
+
+/** Remembers when the parent last did something. Loading at the start is not their doing. */
+export function updateLastInteraction(time = Date.now()): AppThunk {
+  return (dispatch, getState) => {
+    if (isLoadingInitialData(getState())) return;
+    const toTheSecond = new Date(time).toISOString().replace(/\.\d+Z$/, 'Z');
+    dispatch(lastInteractionChanged(toTheSecond));
+  };
+}
+
+/** Writes the time once after each burst of actions; the clock's own do not count. */
+export function createLastInteractionMiddleware(): Middleware<object, RootState, AppDispatch> {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  return ({ dispatch }) =>
+    (next) =>
+    (action) => {
+      if (!isOwnDoing(action)) {
+        clearTimeout(timer);
+        timer = setTimeout(() => dispatch(updateLastInteraction()), QUIET_MS);
+      }
+      return next(action);
+    };
+}
