@@ -1,6 +1,8 @@
-import { createReducer } from '@reduxjs/toolkit';
+import { createAction, createReducer } from '@reduxjs/toolkit';
 import type { ContactUsageRecord, SearchTermUsageRecord } from './summaryRecords';
+import { caseReducersOf } from '~/state/core/caseReducers';
 import type { RootState } from '~/state/core/rootState';
+import { resetSummary } from './summarySlice';
 
 export interface SocialActivityState {
   readonly callsAndSms: readonly ContactUsageRecord[];
@@ -13,6 +15,18 @@ export interface SocialActivityState {
   readonly searchesError: unknown;
 }
 
+export const requestCallsAndSms = createAction('REQUEST_CALLS_AND_SMS');
+export const receiveCallsAndSms = createAction<{
+  readonly callsAndSms: readonly ContactUsageRecord[];
+}>('RECEIVE_CALLS_AND_SMS');
+export const requestCallsAndSmsError = createAction<unknown>('REQUEST_CALLS_AND_SMS_ERROR');
+export const requestSearches = createAction('REQUEST_SEARCHES');
+export const requestMoreSearches = createAction('REQUEST_MORE_SEARCHES');
+export const receiveSearches = createAction<{
+  readonly searches: readonly SearchTermUsageRecord[];
+}>('RECEIVE_SEARCHES');
+export const requestSearchesError = createAction<unknown>('REQUEST_SEARCHES_ERROR');
+
 const defaultState: SocialActivityState = {
   callsAndSms: [],
   searches: [],
@@ -24,7 +38,53 @@ const defaultState: SocialActivityState = {
   searchesError: undefined,
 };
 
-export const socialActivityReducer = createReducer(defaultState, () => undefined);
+const { assign } = caseReducersOf<SocialActivityState>();
+
+/** `isFetching` says that either list is loading. */
+function settleContacts({ isFetchingSearches }: SocialActivityState) {
+  return { isFetching: isFetchingSearches, isFetchingCallAndSms: false };
+}
+
+function settleSearches({ isFetchingCallAndSms }: SocialActivityState) {
+  return { isFetching: isFetchingCallAndSms, isFetchingSearches: false, isFetchingMore: false };
+}
+
+export const socialActivityReducer = createReducer(defaultState, (builder) => {
+  builder
+    .addCase(resetSummary, () => defaultState)
+    .addCase(
+      requestCallsAndSms,
+      assign({ isFetching: true, isFetchingCallAndSms: true, callAndSmsError: undefined }),
+    )
+    .addCase(receiveCallsAndSms, (state, { payload }) => ({
+      ...state,
+      ...settleContacts(state),
+      callsAndSms: payload.callsAndSms,
+    }))
+    .addCase(requestCallsAndSmsError, (state, { payload }) => ({
+      ...state,
+      ...settleContacts(state),
+      callsAndSms: [],
+      callAndSmsError: payload,
+    }))
+    .addCase(
+      requestSearches,
+      assign({ isFetching: true, isFetchingSearches: true, searchesError: undefined }),
+    )
+    .addCase(requestMoreSearches, assign({ isFetchingMore: true }))
+    .addCase(receiveSearches, (state, { payload }) => ({
+      ...state,
+      ...settleSearches(state),
+      searches: payload.searches,
+    }))
+    .addCase(requestSearchesError, (state, { payload }) => ({
+      ...state,
+      ...settleSearches(state),
+      // A longer list that doesn't come leaves the shorter one.
+      searches: state.isFetchingMore ? state.searches : [],
+      searchesError: payload,
+    }));
+});
 
 export function getSocialActivityCallsAndSms(state: RootState): readonly ContactUsageRecord[] {
   return state.socialActivity.callsAndSms;

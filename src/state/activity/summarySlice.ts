@@ -1,5 +1,6 @@
-import { createReducer } from '@reduxjs/toolkit';
+import { createAction, createReducer } from '@reduxjs/toolkit';
 import { DATE_RANGE, type DateRange } from '~/config/codes/events';
+import { caseReducersOf } from '~/state/core/caseReducers';
 import { getLocalDate } from '~/state/core/localDate';
 import type {
   AppUsageRecord,
@@ -8,7 +9,11 @@ import type {
   WebDomainUsageRecord,
 } from './summaryRecords';
 
+export type AppsAndWebActivity = readonly (AppUsageRecord | WebDomainUsageRecord)[];
+
 export interface SummaryState {
+  /** Whose summary this is. Answers about other children don't belong here. */
+  readonly profileUid: string | null;
   readonly item: { readonly total: number; readonly sessionTime: number };
   readonly isFetching: boolean;
   readonly activeDateRange: DateRange;
@@ -25,7 +30,7 @@ export interface SummaryState {
   readonly todayScreenTime: readonly ScreenTimeHourRecord[];
   /** The last 30 days, the oldest first. */
   readonly rangeScreenTime: readonly ScreenTimeDayRecord[];
-  readonly appsAndWebActivity: readonly (AppUsageRecord | WebDomainUsageRecord)[];
+  readonly appsAndWebActivity: AppsAndWebActivity;
   readonly blockedWebActivity: readonly WebDomainUsageRecord[];
   readonly selectedPastDate: string;
   readonly summaryAppAndWebError: unknown;
@@ -33,8 +38,54 @@ export interface SummaryState {
   readonly summaryScreenTimeActivityError: unknown;
 }
 
+/** Starts the summary of a child, with nothing of the one before. */
+export const resetSummary = createAction<{ readonly profileUid: string }>('RESET_SUMMARY');
+export const changeDateRange = createAction<DateRange>('CHANGE_DATE_RANGE');
+export const selectedPastDateChanged = createAction<string>('SELECTED_PAST_DATE_CHANGED');
+
+export const requestSummary = createAction('REQUEST_SUMMARY');
+export const receiveSummary = createAction<SummaryState['item']>('RECEIVE_SUMMARY');
+export const requestSummaryError = createAction('REQUEST_SUMMARY_ERROR');
+
+export const requestSummaryPerHours = createAction('REQUEST_SUMMARY_PER_HOURS');
+export const refreshSummaryPerHours = createAction('REFRESH_SUMMARY_PER_HOURS');
+export const receiveSummaryPerHours = createAction<readonly ScreenTimeHourRecord[]>(
+  'RECEIVE_SUMMARY_PER_HOURS',
+);
+export const receiveTodaySummaryPerHours = createAction<readonly ScreenTimeHourRecord[]>(
+  'RECEIVE_TODAY_SUMMARY_PER_HOURS',
+);
+export const requestSummaryPerDays = createAction('REQUEST_SUMMARY_PER_DAYS');
+export const refreshSummaryPerDays = createAction('REFRESH_SUMMARY_PER_DAYS');
+export const receiveSummaryPerDays = createAction<readonly ScreenTimeDayRecord[]>(
+  'RECEIVE_SUMMARY_PER_DAYS',
+);
+export const summaryScreenTimeActivityError = createAction<unknown>(
+  'SUMMARY_SCREEN_TIME_ACTIVITY_ERROR',
+);
+
+export const requestSummaryAppsAndWebActivity = createAction(
+  'REQUEST_SUMMARY_APPS_AND_WEB_ACTIVITY',
+);
+export const receiveSummaryAppsAndWebActivity = createAction<AppsAndWebActivity>(
+  'RECEIVE_SUMMARY_APPS_AND_WEB_ACTIVITY',
+);
+export const summaryAppsAndWebActivityError = createAction<unknown>(
+  'SUMMARY_APPS_AND_WEB_ACTIVITY_ERROR',
+);
+export const requestSummaryBlockedWebActivity = createAction(
+  'REQUEST_SUMMARY_BLOCKED_WEB_ACTIVITY',
+);
+export const receiveSummaryBlockedWebActivity = createAction<readonly WebDomainUsageRecord[]>(
+  'RECEIVE_SUMMARY_BLOCKED_WEB_ACTIVITY',
+);
+export const summaryBlockedWebActivityError = createAction<unknown>(
+  'SUMMARY_BLOCKED_WEB_ACTIVITY_ERROR',
+);
+
 function createDefaultState(): SummaryState {
   return {
+    profileUid: null,
     item: { total: 0, sessionTime: 0 },
     isFetching: false,
     activeDateRange: DATE_RANGE.Today,
@@ -58,4 +109,106 @@ function createDefaultState(): SummaryState {
   };
 }
 
-export const summaryReducer = createReducer(createDefaultState, () => undefined);
+const { assign, keepIn } = caseReducersOf<SummaryState>();
+
+const HOURS_SETTLED = {
+  isSelectedDateScreenTime: false,
+  isRefreshingSelectedDateScreenTime: false,
+} as const;
+const DAYS_SETTLED = {
+  isFetchingRangeScreenTime: false,
+  isRefreshingRangeScreenTime: false,
+} as const;
+const APPS_SETTLED = {
+  isFetchingAppsAndWebActivity: false,
+  isRefreshingAppsAndWebActivity: false,
+} as const;
+const BLOCKED_SETTLED = {
+  isFetchingBlockedWebActivity: false,
+  isRefreshingBlockedWebActivity: false,
+} as const;
+
+export const summaryReducer = createReducer(createDefaultState, (builder) => {
+  builder
+    .addCase(resetSummary, (_state, { payload: { profileUid } }) => ({
+      ...createDefaultState(),
+      profileUid,
+      isSelectedDateScreenTime: true,
+      isFetchingRangeScreenTime: true,
+    }))
+    .addCase(changeDateRange, keepIn('activeDateRange'))
+    .addCase(selectedPastDateChanged, keepIn('selectedPastDate'))
+    .addCase(requestSummary, assign({ isFetching: true }))
+    .addCase(receiveSummary, (state, { payload }) => ({
+      ...state,
+      isFetching: false,
+      item: payload,
+    }))
+    .addCase(requestSummaryError, assign({ isFetching: false }))
+    .addCase(
+      requestSummaryPerHours,
+      assign({ isSelectedDateScreenTime: true, summaryScreenTimeActivityError: undefined }),
+    )
+    .addCase(
+      refreshSummaryPerHours,
+      assign({
+        isRefreshingSelectedDateScreenTime: true,
+        summaryScreenTimeActivityError: undefined,
+      }),
+    )
+    .addCase(receiveSummaryPerHours, (state, { payload }) => ({
+      ...state,
+      ...HOURS_SETTLED,
+      selectedDateScreenTime: payload,
+    }))
+    .addCase(receiveTodaySummaryPerHours, keepIn('todayScreenTime'))
+    .addCase(
+      requestSummaryPerDays,
+      assign({ isFetchingRangeScreenTime: true, summaryScreenTimeActivityError: undefined }),
+    )
+    .addCase(
+      refreshSummaryPerDays,
+      assign({ isRefreshingRangeScreenTime: true, summaryScreenTimeActivityError: undefined }),
+    )
+    .addCase(receiveSummaryPerDays, (state, { payload }) => ({
+      ...state,
+      ...DAYS_SETTLED,
+      rangeScreenTime: payload,
+    }))
+    .addCase(summaryScreenTimeActivityError, (state, { payload }) => ({
+      ...state,
+      ...HOURS_SETTLED,
+      ...DAYS_SETTLED,
+      summaryScreenTimeActivityError: payload,
+    }))
+    .addCase(
+      requestSummaryAppsAndWebActivity,
+      assign({ isFetchingAppsAndWebActivity: true, summaryAppAndWebError: undefined }),
+    )
+    .addCase(receiveSummaryAppsAndWebActivity, (state, { payload }) => ({
+      ...state,
+      ...APPS_SETTLED,
+      appsAndWebActivity: payload,
+    }))
+    .addCase(summaryAppsAndWebActivityError, (state, { payload }) => ({
+      ...state,
+      ...APPS_SETTLED,
+      appsAndWebActivity: [],
+      summaryAppAndWebError: payload,
+    }))
+    .addCase(
+      requestSummaryBlockedWebActivity,
+      assign({ isFetchingBlockedWebActivity: true, summaryBlockedWebError: undefined }),
+    )
+    .addCase(receiveSummaryBlockedWebActivity, (state, { payload }) => ({
+      ...state,
+      ...BLOCKED_SETTLED,
+      blockedWebActivity: payload,
+    }))
+    .addCase(summaryBlockedWebActivityError, (state, { payload }) => ({
+      ...state,
+      ...BLOCKED_SETTLED,
+      blockedWebActivity: [],
+      summaryBlockedWebError: payload,
+    }));
+});

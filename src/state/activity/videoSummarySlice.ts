@@ -1,4 +1,6 @@
-import { createReducer } from '@reduxjs/toolkit';
+import { createAction, createReducer } from '@reduxjs/toolkit';
+import { caseReducersOf } from '~/state/core/caseReducers';
+import { resetSummary } from './summarySlice';
 import type { UrlDetailsVideoRecord } from './urlDetailsRecord';
 
 export interface YoutubeSummaryRecord {
@@ -17,6 +19,12 @@ export interface YoutubeSummaryState {
   readonly youtubeSummaryError: unknown;
 }
 
+export const fetchingYoutubeSummary = createAction('FETCHING_YOUTUBE_SUMMARY');
+export const receiveYoutubeSummary = createAction<{ readonly summary: YoutubeSummaryRecord }>(
+  'RECEIVE_YOUTUBE_SUMMARY',
+);
+export const youtubeSummaryError = createAction<unknown>('YOUTUBE_SUMMARY_ERROR');
+
 const defaultState: YoutubeSummaryState = {
   summary: { totalVideos: 0, totalSearches: 0, lastSearches: [] },
   lastVideos: [],
@@ -27,4 +35,22 @@ const defaultState: YoutubeSummaryState = {
   youtubeSummaryError: undefined,
 };
 
-export const youtubeSummaryReducer = createReducer(defaultState, () => undefined);
+const { assign } = caseReducersOf<YoutubeSummaryState>();
+
+export const youtubeSummaryReducer = createReducer(defaultState, (builder) => {
+  builder
+    .addCase(resetSummary, () => defaultState)
+    .addCase(
+      fetchingYoutubeSummary,
+      assign({ isLoadingSummary: true, youtubeSummaryError: undefined }),
+    )
+    .addCase(receiveYoutubeSummary, (state, { payload: { summary } }) => ({
+      ...state,
+      isLoadingSummary: false,
+      summary,
+    }))
+    .addCase(youtubeSummaryError, (_state, { payload }) => ({
+      ...defaultState,
+      youtubeSummaryError: payload,
+    }));
+});

@@ -1,4 +1,5 @@
-import { createReducer } from '@reduxjs/toolkit';
+import { createAction, createReducer } from '@reduxjs/toolkit';
+import { caseReducersOf } from '~/state/core/caseReducers';
 import type { PlaceRecord } from './placeRecord';
 
 /** One suggestion of the address search. */
@@ -14,6 +15,10 @@ export interface PlacesState {
   readonly searchSessionToken: string;
 }
 
+export const requestPlaces = createAction('REQUEST_PLACES');
+export const receivePlaces = createAction<readonly PlaceRecord[]>('RECEIVE_PLACES');
+export const requestPlacesError = createAction('REQUEST_PLACES_ERROR');
+
 const defaultState: PlacesState = {
   result: [],
   isFetching: false,
@@ -24,4 +29,16 @@ const defaultState: PlacesState = {
   searchSessionToken: '',
 };
 
-export const placesReducer = createReducer(defaultState, () => undefined);
+const { assign } = caseReducersOf<PlacesState>();
+
+export const placesReducer = createReducer(defaultState, (builder) => {
+  builder
+    .addCase(requestPlaces, assign({ isFetching: true }))
+    .addCase(receivePlaces, (state, { payload }) => ({
+      ...state,
+      isFetching: false,
+      didInitialFetch: true,
+      result: payload,
+    }))
+    .addCase(requestPlacesError, assign({ isFetching: false }));
+});

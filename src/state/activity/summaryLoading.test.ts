@@ -1,0 +1,76 @@
+import { expect, it } from 'vitest';
+import { json } from '~/api/testService';
+import { DATE_RANGE } from '~/config/codes/events';
+import { createTestStore } from '~/state/core/testStore';
+import { padHourlyScreenTime } from './screenTime';
+import { isActivityFetching } from './summarySelectors';
+import { changeDateRange, resetSummary } from './summarySlice';
+import {
+  fetchAppsAndWebActivity,
+  fetchRangeScreenTime,
+  fetchSelectedDateScreenTime,
+  fetchSummary,
+} from './summaryThunks';
+
+const MIA = 'v2/accounts/own/profiles/mia';
+const APPS = `GET ${MIA}/summary/domains-and-apps`;
+const APP = { type: 301, app_name: 'Chess', exe: 'chess', platform: 2, minutes: 5, percent: 100 };
+
+function makeHours(start: string, count: number) {
+  const first = Date.parse(start);
+  return Array.from({ length: count }, (_, index) => ({
+    datetime: new Date(first + index * 3_600_000).toISOString().slice(0, 19).replace('T', ' '),
+    screen_time_seconds: 60,
+    default_rules_screen_time: null,
+    routines_screen_time: null,
+  }));
+}
+
+it.each([
+  ['a day so far', '2026-05-03T22:00:00Z', 3, 24, 3],
+  ['a day on which the clocks go back', '2026-10-24T22:00:00Z', 25, 24, 25],
+  ['a day on which they go forward', '2026-03-28T23:00:00Z', 23, 24, 23],
+])('gives %s by the hours of the clock', (_name, start, count, bars, minutes) => {
+  const hours = padHourlyScreenTime(makeHours(start, count), 'Europe/Madrid');
+  expect(hours.map(({ hour }) => hour)).toEqual(
+    Array.from({ length: bars }, (_, hour) => `${String(hour).padStart(2, '0')}:00`),
+  );
+  expect(hours.reduce((sum, hour) => sum + hour.minutes, 0)).toBe(minutes);
+});
+
+it('drops what comes for another child or range, and ends every loading', async () => {
+  const answers: ((answer: Response) => void)[] = [];
+  const { store } = createTestStore({
+    [APPS]: () => new Promise<Response>((resolve) => answers.push(resolve)),
+  });
+  const getSummary = () => store.getState().summary;
+
+  store.dispatch(resetSummary({ profileUid: 'mia' }));
+  const today = store.dispatch(fetchAppsAndWebActivity('mia'));
+  store.dispatch(changeDateRange(DATE_RANGE.Days7));
+  const week = store.dispatch(fetchAppsAndWebActivity('mia'));
+  answers[0]?.(json({ items: [APP] }));
+  await today;
+  expect(getSummary()).toMatchObject({
+    appsAndWebActivity: [],
+    isFetchingAppsAndWebActivity: true,
+  });
+  answers[1]?.(json({ items: [APP, APP] }));
+  await week;
+  expect(getSummary().appsAndWebActivity).toHaveLength(2);
+
+  store.dispatch(resetSummary({ profileUid: 'leo' }));
+  expect(getSummary().appsAndWebActivity).toEqual([]);
+});
+
+it('ends the loading when the service fails', async () => {
+  const { store } = createTestStore();
+  store.dispatch(resetSummary({ profileUid: 'mia' }));
+  await Promise.allSettled([
+    store.dispatch(fetchSummary('mia', 5)),
+    store.dispatch(fetchSelectedDateScreenTime('mia')),
+    store.dispatch(fetchRangeScreenTime('mia', 5)),
+  ]);
+  expect(isActivityFetching(store.getState())).toBe(false);
+  expect(store.getState().summary.summaryScreenTimeActivityError).toBeDefined();
+});

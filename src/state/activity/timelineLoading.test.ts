@@ -1,0 +1,100 @@
+import { expect, it } from 'vitest';
+import type { EventPayload } from '~/api/payloads/events';
+import { json } from '~/api/testService';
+import { EVENT_TYPE } from '~/config/codes/events';
+import { updateProfileRecord } from '~/state/core/recordStore';
+import { createTestStore } from '~/state/core/testStore';
+import { ProfileRecord } from '~/state/profiles/profileRecord';
+import { setTimelineFilter } from './eventsSlice';
+import { fetchEvents, fetchEventsIfNeeded, fetchMoreEvents } from './eventsThunks';
+import { getEventTimelineFilters, normalizeTimelinePage } from './timelinePages';
+
+const MIA = 'v2/accounts/own/profiles/mia/events';
+
+function makeEvents(count: number, event: Partial<EventPayload> = {}, from = 0): EventPayload[] {
+  return Array.from({ length: count }, (_, index) => ({
+    key: `${event.type ?? 'web'}-${from + index}`,
+    dt: '2026-05-04 10:00:00',
+    type: EVENT_TYPE.Web,
+    ...event,
+  }));
+}
+
+it.each<[string, Partial<EventPayload>, string[] | null]>([
+  ['a visit', {}, ['all', 'online']],
+  [
+    'an inappropriate search',
+    { type: 103, search_inappropriate: true },
+    ['all', 'searches', 'threat_alerts'],
+  ],
+  [
+    'an alert of a social app',
+    { type: 4283, service_category_code: 'messaging' },
+    ['all', 'threat_alerts'],
+  ],
+  ['the same of an unknown category', { type: 4283, service_category_code: 'dating' }, null],
+  ['a visit that a rule blocked', { action: 1, reason: 7 }, ['all', 'online']],
+  ['a visit blocked for another reason', { action: 1, reason: 4 }, null],
+  [
+    'a visit that an app rule blocked',
+    { action: 1, reason: 301, package_name: 'com.a' },
+    ['all', 'online'],
+  ],
+  ['a visit that an app rule blocked in no app', { action: 1, reason: 301 }, null],
+  ['a type of a newer service', { type: 99_999 }, null],
+])('shows %s under %o', (_name, event, filters) => {
+  const [payload] = makeEvents(1, event) as [EventPayload];
+  const { result } = normalizeTimelinePage([payload], 'all', true);
+  const shown = Object.entries(result).flatMap(([name, { ids }]) => (ids.length > 0 ? [name] : []));
+  expect(shown).toEqual(filters ?? []);
+  if (filters && payload.type !== 4283) expect(getEventTimelineFilters(payload)).toEqual(filters);
+});
+
+it('fills other filters only from the top of the whole timeline, and goes on after what it dropped', () => {
+  const dropped = makeEvents(1, { action: 1, reason: 4 }, 50);
+  const page = [...makeEvents(14, { type: EVENT_TYPE.App }), ...dropped];
+  const top = normalizeTimelinePage(page, 'all', true).result;
+  expect(top.all).toMatchObject({ hasMore: true, lastKey: 'web-50' });
+  expect(top.apps).toMatchObject({ hasMore: true, lastKey: '301-13', isLoaded: false });
+  expect(normalizeTimelinePage(page, 'all', false).result.apps.ids).toEqual([]);
+  expect(
+    normalizeTimelinePage({ timeline: page, page_id: '' }, 'all', true).result.all.hasMore,
+  ).toBe(false);
+});
+
+it('never shows the events of one child as those of another', async () => {
+  let answerMia = (_answer: Response): void => {};
+  const { store } = createTestStore({
+    [`GET ${MIA}`]: () => new Promise<Response>((resolve) => (answerMia = resolve)),
+    'GET v2/accounts/own/profiles/leo/events': makeEvents(2),
+  });
+  const slow = store.dispatch(fetchEvents('mia'));
+  await store.dispatch(fetchEvents('leo'));
+  answerMia(json(makeEvents(3)));
+  await slow;
+
+  const { events } = store.getState();
+  expect(events).toMatchObject({ profileUid: 'leo', isFetching: false });
+  expect(events.result.all.ids).toHaveLength(2);
+  expect(events.resultById['mia']?.all.ids).toHaveLength(3);
+});
+
+it('loads the filter that a parent chose while another page was on its way', async () => {
+  const { store, asked } = createTestStore({ [`GET ${MIA}`]: makeEvents(15) });
+  store.dispatch(updateProfileRecord(ProfileRecord.create({ id: 5, uid: 'mia' })));
+  const first = store.dispatch(fetchEvents('mia'));
+  store.dispatch(setTimelineFilter('apps'));
+  await store.dispatch(fetchMoreEvents(5));
+  await first;
+  expect(asked).toHaveLength(2);
+  expect(store.getState().events.isFetchingMore).toBe(true);
+});
+
+it('asks for a filter that so far shows only what another list brought', async () => {
+  const { store, asked } = createTestStore({ [`GET ${MIA}`]: makeEvents(3) });
+  await store.dispatch(fetchEvents('mia'));
+  await store.dispatch(fetchEventsIfNeeded('mia'));
+  expect(asked).toHaveLength(1);
+  await store.dispatch(fetchEventsIfNeeded('mia', 'locations'));
+  expect(asked).toHaveLength(2);
+});
