@@ -47,6 +47,11 @@ const NO_GATHERING = {
   message: 'No file that gathers others: import the file that holds the thing.',
 };
 
+const NO_SANDBOX = {
+  regex: '^~sandbox/',
+  message: 'The sandbox never ships: only test files may use it.',
+};
+
 // A pattern that lets a path through ends the check, so this one must stand last.
 function onlyFrom(folders, message) {
   return {
@@ -73,17 +78,25 @@ function restrict(files, patterns) {
   };
 }
 
-const layerOverrides = LAYERS.filter((layer) => layer !== 'features').map((layer) =>
-  restrict(
-    [`src/${layer}/**/*.{ts,tsx}`],
-    [...(DRAWING_LAYERS.includes(layer) ? [] : [KIT_COMPONENTS]), layersUpTo(layer)],
-  ),
+function restrictFolder(folder, patterns) {
+  return [
+    restrict([`${folder}/**/*.{ts,tsx}`], [NO_SANDBOX, ...patterns]),
+    restrict([`${folder}/**/*.test.{ts,tsx}`], patterns),
+  ];
+}
+
+const layerOverrides = LAYERS.filter((layer) => layer !== 'features').flatMap((layer) =>
+  restrictFolder(`src/${layer}`, [
+    ...(DRAWING_LAYERS.includes(layer) ? [] : [KIT_COMPONENTS]),
+    layersUpTo(layer),
+  ]),
 );
 
 const stateOverrides = STATE_KINDS.slice(0, -1).map((kind, index) =>
   restrict(
     [`src/state/**/*${kind}.ts`],
     [
+      NO_SANDBOX,
       KIT_COMPONENTS,
       {
         regex: `(${STATE_KINDS.slice(index + 1).join('|')})$`,
@@ -95,16 +108,13 @@ const stateOverrides = STATE_KINDS.slice(0, -1).map((kind, index) =>
   ),
 );
 
-const areaOverrides = AREAS.map((area) =>
-  restrict(
-    [`src/features/${area}/**/*.{ts,tsx}`],
-    [
-      onlyFrom(
-        [...LAYERS.slice(0, LAYERS.indexOf('features')), `features/${area}`],
-        'Areas import the layers below and themselves: move what two areas share to shell/ or state/.',
-      ),
-    ],
-  ),
+const areaOverrides = AREAS.flatMap((area) =>
+  restrictFolder(`src/features/${area}`, [
+    onlyFrom(
+      [...LAYERS.slice(0, LAYERS.indexOf('features')), `features/${area}`],
+      'Areas import the layers below and themselves: move what two areas share to shell/ or state/.',
+    ),
+  ]),
 );
 
 export default {

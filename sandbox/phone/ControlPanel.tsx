@@ -1,56 +1,17 @@
-import { useState, type ReactNode, type SubmitEvent } from 'react';
+import { useState, type SubmitEvent } from 'react';
 import { Button } from '~/kit/buttons/Button';
 import { ButtonSize, ButtonType } from '~/kit/buttons/buttonType';
-import { Switch } from '~/kit/choices/Switch';
+import { Action, Group, Setting } from './PanelParts';
 import type { PhoneViewProps } from './PhoneFrame';
 import type { PhonePlatform } from './phoneState';
 import { SAMPLE_MESSAGES } from './samples';
+import { ServicePanel } from './ServicePanel';
 import './ControlPanel.css';
 
 const PLATFORMS: Readonly<Record<PhonePlatform, string>> = { android: 'Android', ios: 'iPhone' };
 
 const MINUTE = 60_000;
 const ABSENCES = { 'A moment': 5000, 'An hour': 60 * MINUTE, 'A day': 24 * 60 * MINUTE };
-
-interface GroupProps {
-  readonly title: string;
-  readonly hint?: string;
-  readonly children: ReactNode;
-}
-
-function Group({ title, hint, children }: GroupProps) {
-  return (
-    <fieldset className="panel__group">
-      <legend>{title}</legend>
-      {hint && <p>{hint}</p>}
-      {children}
-    </fieldset>
-  );
-}
-
-function Action({ onClick, children }: { onClick: () => void; children: ReactNode }) {
-  return (
-    <Button buttonType={ButtonType.secondary} size={ButtonSize.small} onClick={onClick}>
-      {children}
-    </Button>
-  );
-}
-
-interface SettingProps {
-  readonly id: string;
-  readonly isOn: boolean;
-  readonly onChange: (isOn: boolean) => void;
-  readonly children: ReactNode;
-}
-
-function Setting({ id, isOn, onChange, children }: SettingProps) {
-  return (
-    <div className="panel__setting">
-      <label htmlFor={id}>{children}</label>
-      <Switch id={id} checked={isOn} onChange={() => onChange(!isOn)} />
-    </div>
-  );
-}
 
 function PlatformChoice({ phone, state }: PhoneViewProps) {
   return (
@@ -132,6 +93,7 @@ export function ControlPanel({ phone, state }: PhoneViewProps) {
       <Group title="Link from another app">
         <LinkForm phone={phone} />
       </Group>
+      <ServicePanel phone={phone} />
       <Group title="What the app asked of the phone">
         <ol className="panel__log" aria-live="polite">
           {state.log.map(({ id, plugin, text }) => (

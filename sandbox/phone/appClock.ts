@@ -1,19 +1,9 @@
+import { createMovedDate } from '../createMovedDate';
+
 /** Gives the app's page a clock that can be moved on without waiting. */
 export function installAppClock(target: Window, getOffset: () => number): void {
-  const RealDate = (target as Window & typeof globalThis).Date;
-
-  class PhoneDate extends RealDate {
-    constructor(...parts: [] | ConstructorParameters<typeof Date>) {
-      if (parts.length === 0) super(PhoneDate.now());
-      else super(...parts);
-    }
-
-    static override now(): number {
-      return RealDate.now() + getOffset();
-    }
-  }
-
-  Object.assign(target, { Date: PhoneDate });
+  const { Date } = target as Window & typeof globalThis;
+  Object.assign(target, { Date: createMovedDate(Date, getOffset) });
 }
 
 /** The service keeps the same time, so that tokens expire and children come home. */

@@ -9,6 +9,7 @@ import { deviceUserRoutes } from './calls/deviceUsers';
 import { drawingRoutes } from './calls/drawings';
 import { flagRoutes } from './calls/flags';
 import { optionRoutes } from './calls/options';
+import { parentRoutes } from './calls/parents';
 import { pictureRoutes } from './calls/pictures';
 import { placeRoutes } from './calls/places';
 import { profileRoutes } from './calls/profiles';
@@ -19,6 +20,7 @@ import { ruleRoutes } from './calls/rules';
 import { schoolRoutes } from './calls/school';
 import { summaryRoutes } from './calls/summaries';
 import { tokenRoutes } from './calls/tokens';
+import { verificationRoutes } from './calls/verification';
 import { dashboardRoutes } from './pages/dashboard';
 import { signOnRoutes } from './pages/signOn';
 import type { Route } from './routes';
@@ -27,6 +29,8 @@ import type { Route } from './routes';
 export const callRoutes: readonly Route[] = [
   ...tokenRoutes,
   ...accountRoutes,
+  ...verificationRoutes,
+  ...parentRoutes,
   ...optionRoutes,
   ...campaignRoutes,
   ...profileRoutes,

@@ -1,17 +1,29 @@
+import type { ProfilePayload } from '~/api/payloads/profiles';
+import { makeExtraTimeRequest } from './family/alerts';
 import type { World } from './world';
 
-/** What happens to a child's devices, as the service hears of it. */
+/** What happens to a child or to the child's devices, as the service hears of it. */
 export interface ChildChange {
   name: string;
   isOnline?: boolean;
   isTampered?: boolean;
+  /** From now on the devices refuse to be paused. */
+  refusesPause?: boolean;
+  /** The child asks for more time, which the parents find among the requests. */
+  asksForExtraTime?: true;
 }
 
-export function changeChild(
-  { family }: World,
-  { name, isOnline, isTampered }: ChildChange,
-): boolean {
-  const profile = family.profiles.find((child) => child.name === name);
+/** By name, id or uid. */
+export function findChild({ family }: World, wanted: unknown): ProfilePayload | undefined {
+  return family.profiles.find(({ name, id, uid }) =>
+    [name, uid, String(id)].includes(String(wanted)),
+  );
+}
+
+export function changeChild(world: World, change: ChildChange): boolean {
+  const { family, now } = world;
+  const { name, isOnline, isTampered, refusesPause, asksForExtraTime } = change;
+  const profile = findChild(world, name);
   if (!profile) return false;
   if (isOnline !== undefined && profile.status) profile.status.is_online = isOnline;
   for (const device of family.devices) {
@@ -19,5 +31,8 @@ export function changeChild(
     if (isTampered !== undefined && device.alerts) device.alerts.unauthorized_remove = isTampered;
     for (const user of device.users) user.is_online = isOnline ?? user.is_online;
   }
+  if (refusesPause === true) family.unpausable.add(profile.uid);
+  if (refusesPause === false) family.unpausable.delete(profile.uid);
+  if (asksForExtraTime) family.alerts.unshift(makeExtraTimeRequest(family, profile, now()));
   return true;
 }

@@ -4,6 +4,7 @@ import type { DevicePayload } from '~/api/payloads/devices';
 import type { EventPayload, TimelinePayload, UrlDetailsPayload } from '~/api/payloads/events';
 import type { CountedItemsPayload, ItemsPayload } from '~/api/payloads/lists';
 import type { ProfilePayload } from '~/api/payloads/profiles';
+import type { RoutinePayload } from '~/api/payloads/routines';
 import type { CalendarRestrictionPayload, ProfileRulesPayload } from '~/api/payloads/rules';
 import type {
   AppUsagePayload,
@@ -13,9 +14,15 @@ import type {
   WebDomainUsagePayload,
 } from '~/api/payloads/summaries';
 import { APPLICATION_BLOCKED } from '~/config/codes/rules';
+import { AccountRecord } from '~/state/account/accountRecord';
 import { isKnownEventType } from '~/state/activity/eventRecord';
+import { DeviceRecord } from '~/state/devices/deviceRecord';
+import { PlaceRecord } from '~/state/places/placeRecord';
+import { ProfileRecord } from '~/state/profiles/profileRecord';
+import { RoutineRecord } from '~/state/routines/routineRecord';
 import { AppRuleRecord } from '~/state/rules/appRulesRecord';
 import { ProfileRulesRecord } from '~/state/rules/profileRulesRecord';
+import { FAMILY_ACCOUNT } from './family/makeAccount';
 import { createTestClient } from './testClient';
 
 /** A Wednesday, at ten past five in Berlin. */
@@ -39,6 +46,46 @@ it('gets back the same rules when nobody changed them', async () => {
   const rules = await client.get<ProfileRulesPayload>(path);
   await client.put(path, ProfileRulesRecord.serialize(ProfileRulesRecord.fromPayload(rules)));
   expect(await client.get(path)).toEqual(rules);
+});
+
+it.each([
+  [
+    'account',
+    'v1/accounts/me',
+    'v1/~',
+    (answer: never) => AccountRecord.serialize(AccountRecord.fromPayload(answer)),
+  ],
+  [
+    'child',
+    'v1/~/profiles',
+    'v1/~/profiles/:id',
+    (answer: never) => ProfileRecord.serialize(ProfileRecord.fromPayload(answer)),
+  ],
+  [
+    'device',
+    'v2/~/devices',
+    'v1/~/devices/:id',
+    (answer: never) => DeviceRecord.serialize(DeviceRecord.fromPayload(answer)),
+  ],
+  [
+    'place',
+    'v2/~/places',
+    'v2/~/places/:uid',
+    (answer: never) => PlaceRecord.serialize(PlaceRecord.fromPayload(answer)),
+  ],
+])('takes back its own answer on a %s, as the app sends it', async (_what, from, to, toBody) => {
+  const answer = await client.get<object | [object]>(from);
+  const payload = (Array.isArray(answer) ? answer[0] : answer) as { id: number; uid: string };
+  const path = to.replace(':id', String(payload.id)).replace(':uid', payload.uid);
+  await client.put(path, toBody(payload as never));
+  expect(await client.get(from)).toEqual(answer);
+});
+
+it('takes back its own routines, as the app sends them', async () => {
+  const path = `${byUid}/routines`;
+  const [routine] = (await client.get<ItemsPayload<RoutinePayload>>(path)).items_list;
+  const sent = RoutineRecord.serialize(RoutineRecord.fromPayload(routine as RoutinePayload));
+  expect(await client.patch(`${path}/${routine?.uid}`, sent)).toEqual(routine);
 });
 
 it('saves changed rules, gives new apps an id and keeps apps that were not sent', async () => {
@@ -129,9 +176,10 @@ it('adds screen time up to the same total wherever it shows', async () => {
   expect(listed).toBeLessThanOrEqual(total);
 });
 
-function makePause(start: string, end: string): object {
+function makePause({ uid }: ProfilePayload, start: string, end: string): object {
   const rrule = `DTSTART:${start}\nRRULE:FREQ=DAILY;COUNT=1;UNTIL=${end}`;
-  return { restriction_type: 3, usage_type: 0, duration: 0, rrule };
+  const owner = { account_uid: FAMILY_ACCOUNT.uid, profile_uid: uid };
+  return { ...owner, restriction_type: 3, usage_type: 0, duration: 0, rrule };
 }
 
 it('ends a pause by the clock, and extra time at midnight', async () => {
@@ -152,7 +200,7 @@ it('ends a pause by the clock, and extra time at midnight', async () => {
     return status.can_resolve;
   };
 
-  await client.post(path, makePause('20260318T171000', '20260318T174000'));
+  await client.post(path, makePause(child, '20260318T171000', '20260318T174000'));
   expect(await read('newest_today_pause_internet')).toMatchObject([
     { rrule_until: '2026-03-18T17:40:00' },
   ]);
@@ -162,9 +210,11 @@ it('ends a pause by the clock, and extra time at midnight', async () => {
   expect([await isPaused(), await canResolve()]).toEqual([false, true]);
 
   const extra = {
+    account_uid: FAMILY_ACCOUNT.uid,
+    profile_uid: child.uid,
     restriction_type: 2,
     usage_type: 0,
-    rrule: 'DTSTART:20260318T174100\nFREQ=DAILY',
+    rrule: 'DTSTART:20260318T174100\nFREQ=DAILY;COUNT=1',
   };
   await client.post(path, { ...extra, duration: 1800 });
   expect(await client.post(path, { ...extra, duration: 900 })).toMatchObject({ duration: 2700 });

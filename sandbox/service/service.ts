@@ -1,5 +1,6 @@
 import { callRoutes } from './callRoutes';
-import { comeAndGo, startComingAndGoing } from './comeAndGo';
+import { RefusedBody } from './checks';
+import { comeAndGo, reportIn, startComingAndGoing } from './comeAndGo';
 import { cookieOf, json, type Call } from './http';
 import { findRoute, segmentsOf } from './routes';
 import { readBody, steeringRoutes, takeFault, type Fault } from './steering';
@@ -41,14 +42,17 @@ async function readCall(request: Request): Promise<Call> {
   };
 }
 
-function answerFault({ status = 500, body = { error: 'sandbox_fault' } }: Fault): Response {
+/** A body without a status is an answer that seems right and isn't. */
+function answerFault({ body, status = body === undefined ? 500 : 200 }: Fault): Response {
   if (status === 204) return new Response(null, { status });
-  const text = typeof body === 'string' ? body : JSON.stringify(body);
+  const sent = body === undefined ? { error: 'sandbox_fault' } : body;
+  const text = typeof sent === 'string' ? sent : JSON.stringify(sent);
   return new Response(text, { status, headers: { 'Content-Type': 'application/json' } });
 }
 
-/** What cannot be read is the caller's mistake, and is said so. */
+/** What cannot be read or makes no sense is the caller's mistake, and is said so. */
 function refuseUnreadable(error: unknown): Response {
+  if (error instanceof RefusedBody) return json(error.reasons, 400);
   if (error instanceof SyntaxError) return json({ error: `The body: ${error.message}` }, 400);
   throw error;
 }
@@ -110,6 +114,7 @@ export function createSandboxService(): SandboxService {
       }
 
       comeAndGo(world);
+      reportIn(world);
       const response = await answer(call, world).catch(refuseUnreadable);
       record(world, call, response);
       return response;

@@ -46,6 +46,27 @@ describe('on the web', () => {
     expect(page.getParentName()).toBe('Katharina');
   });
 
+  it('a code that signs nobody in ends the session that was there', async () => {
+    const { browser } = await signIn();
+    await (await browser.load('/?code=stolen')).boot();
+    void (await browser.load()).boot();
+    await vi.waitFor(() => expect(browser.getAddressLeftFor()).toContain('/sign-on/login'));
+    const ends = (await browser.calls()).filter(({ path }) => path.includes('/invalidate-cookie'));
+    expect(ends.map(({ status }) => status)).toEqual([401, 204]);
+  });
+
+  it('an answer of the hosted pages signs in once', async () => {
+    const browser = createTestBrowser();
+    void (await browser.load()).boot();
+    await vi.waitFor(() => expect(browser.getAddressLeftFor()).toContain('/sign-on/login'));
+    const answer = await browser.signInOnHostedPage();
+    for (const address of [answer, answer]) await (await browser.load(address)).boot();
+    const grants = (await browser.calls()).filter(({ body }) =>
+      String(body).includes('grant_type=authorization_code'),
+    );
+    expect(grants.map(({ status }) => status)).toEqual([200]);
+  });
+
   it('who was away for too long signs in again', async () => {
     const { browser } = await signIn();
     browser.storage.set('lastInteractionTs', new Date(Date.now() - 360_000).toISOString());

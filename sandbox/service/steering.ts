@@ -1,7 +1,15 @@
+import type { AccountPayload, FeaturePayload, InvitationPayload } from '~/api/payloads/account';
+import { CAMPAIGN } from './calls/campaigns';
+import { invite, settleInvitation } from './calls/parents';
+import { checkedBody, flag, oneOf, partial, shape } from './checks';
 import { type AccountKind, HOUSEHOLDS } from './family/households';
+import { FEATURE_CODES } from './family/makeFamily';
+import { findFlagMistake, listFlags } from './flags';
 import { bodyOf, json, noContent, type Call } from './http';
 import { route, type Route } from './routes';
-import { changeChild, type ChildChange } from './changeChild';
+import { changeChild, type ChildChange, findChild } from './changeChild';
+import { isNowState, NOW_SCENES } from './now/nowScenes';
+import { setNowState } from './now/setNowState';
 import type { World } from './world';
 
 /** The next matching calls are answered so. `path` is a pattern in which `*` stands for anything. */
@@ -15,6 +23,12 @@ export interface Fault {
   times?: number;
 }
 
+/** Whose family is there now, for the page that steers it. */
+export interface FamilyOverview {
+  account: AccountKind;
+  children: string[];
+}
+
 export interface RecordedCall {
   method: string;
   path: string;
@@ -24,6 +38,11 @@ export interface RecordedCall {
   status: number;
   time: string;
 }
+
+const isInvitationChange = shape<Pick<InvitationPayload, 'status'>>({
+  status: oneOf('pending', 'expired', 'accepted'),
+});
+const featureStatus = oneOf('available', 'not_available');
 
 function matches(pattern: string, path: string): boolean {
   const escaped = pattern.replace(/[.+?^${}()|[\]\\]/g, '\\$&').replace(/\*/g, '.*');
@@ -52,6 +71,30 @@ export function readBody(call: Pick<Call, 'bodyText'>): unknown {
   }
 }
 
+function setFlags(call: Call, world: World): Response {
+  const changes = bodyOf<Record<string, boolean | string>>(call);
+  const mistakes = Object.entries(changes).flatMap(([name, value]) => {
+    const mistake = findFlagMistake(name, value);
+    return mistake ? [[name, mistake]] : [];
+  });
+  if (mistakes.length > 0) return json(Object.fromEntries(mistakes), 400);
+  world.flags = { ...world.flags, ...changes };
+  return json(listFlags(world.flags));
+}
+
+function listFeatures({ family }: World): Record<string, FeaturePayload['status']> {
+  return Object.fromEntries(family.features.map(({ code, status }) => [code, status]));
+}
+
+function setFeatures(call: Call, world: World): Response {
+  const known = partial(Object.fromEntries(FEATURE_CODES.map((code) => [code, featureStatus])));
+  const changes = checkedBody<Record<string, FeaturePayload['status']>>(call, known);
+  for (const feature of world.family.features) {
+    feature.status = changes[feature.code] ?? feature.status;
+  }
+  return json(listFeatures(world));
+}
+
 export const steeringRoutes: readonly Route[] = [
   route('POST sandbox/reset', (call, world) => {
     const { account = 'family' } = bodyOf<{ account?: AccountKind }>(call);
@@ -67,6 +110,50 @@ export const steeringRoutes: readonly Route[] = [
     return changeChild(world, bodyOf<ChildChange>(call))
       ? noContent()
       : json({ error: 'No child has this "name"' }, 404);
+  }),
+  route('GET sandbox/family', (_call, { kind, family }) => {
+    const body: FamilyOverview = {
+      account: kind,
+      children: family.profiles.map(({ name }) => name),
+    };
+    return json(body);
+  }),
+  route('POST sandbox/now', (call, world) => {
+    const { profile: wanted, state } = bodyOf<{ profile?: string | number; state?: string }>(call);
+    const profile = findChild(world, wanted);
+    if (!profile) return json({ error: 'No child has this name, id or uid as "profile"' }, 404);
+    if (!isNowState(state)) {
+      return json({ error: `"state" is one of ${Object.keys(NOW_SCENES).join(', ')}` }, 400);
+    }
+    setNowState(world, profile, state);
+    return noContent();
+  }),
+  // The app reads flags and features when it starts.
+  route('GET sandbox/flags', (_call, { flags }) => json(listFlags(flags))),
+  route('POST sandbox/flags', setFlags),
+  route('GET sandbox/features', (_call, world) => json(listFeatures(world))),
+  route('POST sandbox/features', setFeatures),
+  // The newest invitation, or a new one, is accepted or grows old.
+  route('POST sandbox/invitation', (call, { family, now }) => {
+    const { status } = checkedBody<Pick<InvitationPayload, 'status'>>(call, isInvitationChange);
+    const invitation = family.invitations[0] ?? invite(family, 'matthias@brevanta.example', now());
+    settleInvitation(invitation, status);
+    return noContent();
+  }),
+  route('POST sandbox/campaign', (call, { family }) => {
+    const { isShown } = checkedBody<{ isShown: boolean }>(
+      call,
+      shape<{ isShown: boolean }>({ isShown: flag }),
+    );
+    family.campaigns = isShown ? [CAMPAIGN] : [];
+    return noContent();
+  }),
+  // What the parent cannot change: the school's link, routines for the account, what is verified.
+  route('POST sandbox/account', (call, { family }) => {
+    const unknown = Object.keys(bodyOf<object>(call)).filter((name) => !(name in family.account));
+    if (unknown.length > 0) return json({ error: `Unknown: ${unknown.join(', ')}` }, 400);
+    Object.assign(family.account, bodyOf<Partial<AccountPayload>>(call));
+    return json(family.account);
   }),
   route('POST sandbox/faults', (call, world) => {
     const fault = bodyOf<Fault>(call);

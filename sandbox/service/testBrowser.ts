@@ -49,16 +49,18 @@ export function createTestBrowser(platformId = 'browser') {
   let page = new EventTarget();
   let leftFor: string | undefined;
 
+  function keepCookie(text: string): void {
+    const [name = '', value = ''] = text.split(';')[0]?.split('=') ?? [];
+    cookies.set(name, value);
+  }
+
   async function send(address: string, init: RequestInit = {}): Promise<Response> {
     const url = new URL(address, ORIGIN);
     const headers = new Headers(init.headers);
     headers.set('cookie', [...cookies].map((pair) => pair.join('=')).join('; '));
     const { method = 'GET', body = null } = init;
     const answer = await service.handle(new Request(url, { method, headers, body }));
-    for (const cookie of answer.headers.getSetCookie()) {
-      const [name = '', value = ''] = cookie.split(';')[0]?.split('=') ?? [];
-      cookies.set(name, value);
-    }
+    answer.headers.getSetCookie().forEach(keepCookie);
     return Object.defineProperty(answer, 'url', { value: url.href });
   }
 
@@ -91,7 +93,17 @@ export function createTestBrowser(platformId = 'browser') {
     const screen = { width: 390, height: 844 };
     vi.stubGlobal('window', Object.assign(page, { location, screen, history: { replaceState } }));
     vi.stubGlobal('location', location);
-    vi.stubGlobal('document', { title: '', referrer: '', documentElement: { dataset: {} } });
+    vi.stubGlobal('document', {
+      title: '',
+      referrer: '',
+      documentElement: { dataset: {} },
+      get cookie() {
+        return [...cookies].map((pair) => pair.join('=')).join('; ');
+      },
+      set cookie(text: string) {
+        keepCookie(text);
+      },
+    });
     vi.stubGlobal('localStorage', storage);
     vi.stubGlobal('navigator', { onLine: true, language: 'en', userAgent: '' });
     Object.assign(page, { localStorage: storage, sessionStorage: tabStorage });

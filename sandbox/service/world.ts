@@ -1,11 +1,14 @@
 import type { AccountKind } from './family/households';
 import { makeFamily, type Family } from './family/makeFamily';
+import { DEFAULT_FLAGS, type FlagValues } from './flags';
 import type { Fault, RecordedCall } from './steering';
 import { createSessions, type Sessions } from './sessions';
 
 /** Everything that one copy of the service knows: its time, its family, who is signed in. */
 export interface World {
+  kind: AccountKind;
   family: Family;
+  flags: FlagValues;
   sessions: Sessions;
   faults: Fault[];
   calls: RecordedCall[];
@@ -22,7 +25,9 @@ export function createWorld(): World {
   const now = () => Date.now() + offset;
 
   const world: World = {
+    kind: 'family',
     family: makeFamily('family', now()),
+    flags: DEFAULT_FLAGS,
     sessions: createSessions(now),
     faults: [],
     calls: [],
@@ -33,7 +38,11 @@ export function createWorld(): World {
       offset = time === null ? 0 : time - Date.now();
     },
     reset: (kind) => {
-      world.family = makeFamily(kind, now());
+      world.kind = kind;
+      const { parentDevices, nextId } = world.family;
+      // The phones stay signed in, whoever the family is now.
+      world.family = { ...makeFamily(kind, now()), parentDevices, nextId };
+      world.flags = DEFAULT_FLAGS;
       world.reports = [];
     },
   };

@@ -1,6 +1,7 @@
 import type { MarkAsViewedBody, NotificationPayload } from '~/api/payloads/alerts';
+import { checkedBody, filledText, oneOf, partial } from '../checks';
 import { serviceTime } from '../family/times';
-import { bodyOf, json, noContent } from '../http';
+import { json, noContent } from '../http';
 import { route, type Route } from '../routes';
 import { authorized, notFound } from './authorized';
 import { ofChild } from './child';
@@ -25,6 +26,11 @@ const FILTERS: Readonly<Record<string, Test>> = {
   created_at__gt: compareCreation((difference) => difference > 0),
   created_at__gte: compareCreation((difference) => difference >= 0),
 };
+
+const isMark = partial<{ all: true; notification_item_uid: string }>({
+  all: oneOf(true),
+  notification_item_uid: filledText,
+});
 
 const CENTER = 'v2/accounts/:accountUid/notification_center';
 const THREATS = 'v2/accounts/:accountUid/profiles/:profileUid/threat_alerts';
@@ -64,7 +70,7 @@ export const alertRoutes: readonly Route[] = [
   route(
     `POST ${CENTER}/mark_as_viewed`,
     authorized((call, { family, now }) => {
-      const body = bodyOf<MarkAsViewedBody>(call);
+      const body = checkedBody<MarkAsViewedBody>(call, isMark);
       const seen = family.alerts.filter(
         ({ notification }) => 'all' in body || notification.uid === body.notification_item_uid,
       );

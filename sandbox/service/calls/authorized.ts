@@ -29,3 +29,8 @@ export function authorized(handler: Handler): Handler {
 export function notFound(what: string): Response {
   return json({ error: `${what} does not exist` }, 404);
 }
+
+/** For what makes sense, but not now or not for this family. */
+export function refuse(reason: string): Response {
+  return json({ error: reason }, 409);
+}

@@ -1,25 +1,69 @@
 import type { CampaignPayload, ExperimentPayload } from '~/api/payloads/account';
 import type { CountedItemsPayload } from '~/api/payloads/lists';
+import { checkedBody, refuseField, tableOf, text } from '../checks';
 import { json, noContent } from '../http';
 import { route, type Route } from '../routes';
-import { authorized } from './authorized';
+import { authorized, notFound } from './authorized';
 
-const NO_CAMPAIGNS: CountedItemsPayload<CampaignPayload> = { total_count: 0, items_list: [] };
-const NO_EXPERIMENTS: readonly ExperimentPayload[] = [];
+/** Across the top of the family's page, while the sandbox is told to show it. */
+export const CAMPAIGN: CampaignPayload = {
+  type: 'TOPBAR',
+  key: 'summer',
+  order: 1,
+  start: null,
+  end: null,
+  visits: null,
+  campaign: 'summer',
+  action: {
+    bg_color: 'secondary',
+    highlight_color: 'white',
+    text_color: 'white',
+    link: 'https://brevanta.example/summer',
+    template: null,
+    title: 'A summer without quarrels',
+    description: 'Set up the holidays {1}in five minutes{/1}',
+    icon: 'sun',
+  },
+};
 
-/** What the makers want of the parents. Of the demo family they want nothing. */
+/** What the makers want of the parents, and where these came from. */
 export const campaignRoutes: readonly Route[] = [
   route(
     'GET v2/accounts/:accountUid/notifications',
-    authorized(() => json(NO_CAMPAIGNS)),
+    authorized((call, { family }) => {
+      const type = call.query.get('type');
+      const found = family.campaigns.filter((campaign) => !type || campaign.type === type);
+      const body: CountedItemsPayload<CampaignPayload> = {
+        total_count: found.length,
+        items_list: found,
+      };
+      return json(body);
+    }),
   ),
   route(
     'GET v1/analytics/surveys',
-    authorized(() => json(NO_EXPERIMENTS)),
+    authorized((_call, { family }) => {
+      const start_date = family.account.created;
+      const body: ExperimentPayload[] = [{ name: 'app_onboarding', result: 'a', start_date }];
+      return json(body);
+    }),
+  ),
+  route(
+    'POST v2/accounts/:accountUid/attribution',
+    authorized((call, { family }) => {
+      const { type, ...source } = checkedBody<Record<string, string>>(call, tableOf(text));
+      if (type !== 'visit' && type !== 'registration') refuseField('type', 'unknown');
+      family.lastAttribution = source;
+      return noContent();
+    }),
   ),
   route(
     'GET v2/accounts/:accountUid/last-attribution',
-    authorized(() => json({ last_source: null })),
+    authorized((_call, { family }) =>
+      family.lastAttribution
+        ? json({ last_source: family.lastAttribution })
+        : notFound('An attribution'),
+    ),
   ),
   route(
     'POST v2/accounts/:accountUid/download_link/send_download_link',

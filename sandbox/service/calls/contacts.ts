@@ -1,7 +1,16 @@
 import type { ContactPayload } from '~/api/payloads/account';
-import { bodyOf, json, noContent } from '../http';
+import { filledText, number, oneOf, optional, shape, text, checkedBody } from '../checks';
+import { json, noContent } from '../http';
 import { route, type Route } from '../routes';
 import { authorized, notFound } from './authorized';
+
+export const isContact = shape<ContactPayload>({
+  id: optional(number),
+  name: text,
+  contact: filledText,
+  type: oneOf('PHONE', 'EMAIL'),
+  status: optional(oneOf('PENDING', 'VERIFIED')),
+});
 
 const CONTACTS = 'v1/accounts/:accountId/contacts';
 
@@ -14,8 +23,7 @@ export const contactRoutes: readonly Route[] = [
   route(
     `POST ${CONTACTS}`,
     authorized((call, { family }) => {
-      const body = bodyOf<ContactPayload>(call);
-      if (!body.contact) return json({ contact: ['required'] }, 400);
+      const body = checkedBody<ContactPayload>(call, isContact);
       family.nextId += 1;
       // Nobody is a trusted contact before they have agreed to it.
       const contact: ContactPayload = { ...body, id: family.nextId, status: 'PENDING' };

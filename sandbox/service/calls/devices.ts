@@ -1,12 +1,30 @@
 import type {
+  DeviceOptionPayload,
   DevicePayload,
   DeviceSettingsPayload,
   ParentDeviceBody,
+  ParentDeviceOptionsBody,
+  ParentDevicePayload,
 } from '~/api/payloads/devices';
+import {
+  anything,
+  checkedBody,
+  filledText,
+  flag,
+  nullable,
+  number,
+  oneOf,
+  partial,
+  refuseField,
+  shape,
+  text,
+} from '../checks';
+import { PLATFORM } from '../family/apps';
 import type { Family } from '../family/makeFamily';
+import { limitsOf, rulesOf } from '../family/rules';
 import { settleProfileDevices } from '../family/settleDevices';
 import { serviceTime } from '../family/times';
-import { bodyOf, json, noContent, type Call, type Handler } from '../http';
+import { json, noContent, type Call, type Handler } from '../http';
 import { route, type Route } from '../routes';
 import type { World } from '../world';
 import { authorized, notFound } from './authorized';
@@ -18,6 +36,61 @@ const DEFAULT_SETTINGS: DeviceSettingsPayload = {
     lock_incognito_browser: false,
   },
 };
+
+/** A device goes back whole; only its name and its icon can be changed so. */
+const isDevice = shape<DevicePayload>({
+  id: number,
+  uid: text,
+  name: filledText,
+  hide_trayicon: oneOf(0, 1),
+  platform: anything,
+  type: anything,
+  users: anything,
+  default_profile_id: anything,
+  lastseen: anything,
+  created: anything,
+  version: anything,
+  is_delegated: anything,
+  alerts: anything,
+  mdm: anything,
+  location_latitude: anything,
+  location_longitude: anything,
+  location_time: anything,
+  location_type: anything,
+  location_address: anything,
+});
+
+const isSettings = shape<DeviceSettingsPayload>({
+  platform: shape<DeviceSettingsPayload['platform']>({
+    lock_android_settings: flag,
+    lock_brevanta_configuration: flag,
+    lock_incognito_browser: flag,
+  }),
+});
+
+const isParentDevice = partial<ParentDevicePayload>({
+  id: number,
+  account: number,
+  name: text,
+  platform: oneOf(PLATFORM.android, PLATFORM.ios),
+  version: text,
+  timezone: text,
+  enabled: flag,
+  created: text,
+  modified: text,
+  push_platform: nullable(text),
+  push_token: nullable(text),
+  registration_id: nullable(text),
+  is_standalone: flag,
+  visits: number,
+  lastip: text,
+  lastseen: text,
+});
+
+const isParentDeviceOptions = partial<ParentDeviceOptionsBody>({
+  'permission-push': flag,
+  'lockscreen-enabled': flag,
+});
 
 /** For calls about one device: some name it by its id, some by its uid. */
 export function ofDevice(
@@ -44,8 +117,9 @@ export const deviceRoutes: readonly Route[] = [
   route(
     `PUT ${DEVICE}`,
     ofDevice((call, _world, device) => {
-      const { id, uid } = device;
-      return json(Object.assign(device, bodyOf<Partial<DevicePayload>>(call), { id, uid }));
+      const { id, name, hide_trayicon } = checkedBody<DevicePayload>(call, isDevice);
+      if (id !== device.id) refuseField('id', 'is another device');
+      return json(Object.assign(device, { name, hide_trayicon }));
     }),
   ),
   route(
@@ -65,14 +139,37 @@ export const deviceRoutes: readonly Route[] = [
   route(
     `PUT ${DEVICE}/settings`,
     ofDevice((call, { family }, { id }) => {
-      const settings = bodyOf<DeviceSettingsPayload>(call);
+      const settings = checkedBody<DeviceSettingsPayload>(call, isSettings);
       family.deviceSettings.set(id, settings);
       return json(settings);
     }),
   ),
   route(
     `GET ${DEVICE}/users/1/options`,
-    ofDevice(() => json([{ key: 'enabledCallsAndMessagesMonitoring', value: 'True' }])),
+    ofDevice((_call, { family, now }, device) => {
+      const profile = family.profiles.find(({ device_ids }) => device_ids.includes(device.id));
+      const isMonitored =
+        device.platform === PLATFORM.android &&
+        profile !== undefined &&
+        rulesOf(family, profile, now()).call_sms_monitoring.enabled;
+      const body: DeviceOptionPayload[] = [
+        { key: 'enabledCallsAndMessagesMonitoring', value: isMonitored ? 'True' : 'False' },
+      ];
+      return json(body);
+    }),
+  ),
+  route(
+    'GET v2/accounts/:accountUid/devices/:deviceId/rules',
+    ofDevice((_call, { family, now }, device) => {
+      const profile = family.profiles.find(({ device_ids }) => device_ids.includes(device.id));
+      if (!profile) return notFound('A child with this device');
+      const rules = rulesOf(family, profile, now());
+      return json(
+        rules.time_restrictions.is_multi_devices
+          ? { ...rules, time_restrictions: limitsOf(family, profile, device.id, now()) }
+          : rules,
+      );
+    }),
   ),
   route(
     'GET v1/accounts/:accountId/parent-devices',
@@ -105,7 +202,7 @@ export const deviceRoutes: readonly Route[] = [
         visits: 1,
         lastip: '127.0.0.1',
         lastseen: time,
-        ...bodyOf<ParentDeviceBody>(call),
+        ...checkedBody<ParentDeviceBody>(call, isParentDevice),
       };
       family.parentDevices.push(device);
       return json(device, 201);
@@ -116,7 +213,11 @@ export const deviceRoutes: readonly Route[] = [
     authorized((call, { family }) => {
       const device = findParentDevice(call, family);
       if (!device) return notFound('The parent device');
-      return json(Object.assign(device, bodyOf<ParentDeviceBody>(call), { id: device.id }));
+      return json(
+        Object.assign(device, checkedBody<ParentDeviceBody>(call, isParentDevice), {
+          id: device.id,
+        }),
+      );
     }),
   ),
   route(
@@ -129,6 +230,9 @@ export const deviceRoutes: readonly Route[] = [
   ),
   route(
     'POST v1/accounts/:accountId/parent-devices/:parentDeviceId/options',
-    authorized(() => noContent()),
+    authorized((call, { family }) => {
+      checkedBody(call, isParentDeviceOptions);
+      return findParentDevice(call, family) ? noContent() : notFound('The parent device');
+    }),
   ),
 ];

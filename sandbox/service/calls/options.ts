@@ -1,5 +1,6 @@
 import type { AccountOptionsBody, OptionBody, OptionPayload } from '~/api/payloads/options';
-import { bodyOf, json, noContent, type Call } from '../http';
+import { check, checkedBody, shape, tableOf, text } from '../checks';
+import { json, noContent, type Call } from '../http';
 import { route, type Route } from '../routes';
 import type { World } from '../world';
 import { authorized, notFound } from './authorized';
@@ -20,6 +21,15 @@ function accountOptions(call: Call, world: World): Options {
   return mapIn(world.family.accountOptions, Number(call.params['accountId']));
 }
 
+const jsonText = check((value) => {
+  try {
+    JSON.parse(String(value));
+    return typeof value === 'string';
+  } catch {
+    return false;
+  }
+}, 'is no JSON text');
+
 /** An option that is written by name, with JSON text for its value. */
 function namedOptionRoutes(path: string, find: (call: Call, world: World) => Options): Route[] {
   const keyOf = (call: Call) => call.params['optionKey'] ?? '';
@@ -31,7 +41,7 @@ function namedOptionRoutes(path: string, find: (call: Call, world: World) => Opt
     route(
       `PUT ${path}/:optionKey`,
       authorized((call, world) => {
-        const { value } = bodyOf<OptionBody>(call);
+        const { value } = checkedBody<OptionBody>(call, shape<OptionBody>({ value: jsonText }));
         find(call, world).set(keyOf(call), value);
         return json({ key: keyOf(call), value });
       }),
@@ -55,7 +65,9 @@ export const optionRoutes: readonly Route[] = [
     'POST v1/accounts/:accountId/options',
     authorized((call, world) => {
       const options = accountOptions(call, world);
-      for (const [key, value] of Object.entries(bodyOf<AccountOptionsBody>(call))) {
+      for (const [key, value] of Object.entries(
+        checkedBody<AccountOptionsBody>(call, tableOf(text)),
+      )) {
         options.set(key, String(value));
       }
       return json(listOf(options));
@@ -73,7 +85,7 @@ export const optionRoutes: readonly Route[] = [
     'POST v1/accounts/:accountId/options/:optionKey',
     authorized((call, world) => {
       const key = call.params['optionKey'] ?? '';
-      const { value } = bodyOf<OptionBody>(call);
+      const { value } = checkedBody<OptionBody>(call, shape<OptionBody>({ value: text }));
       accountOptions(call, world).set(key, value);
       return json({ key, value });
     }),

@@ -1,9 +1,19 @@
 import type { PlacePayload } from '~/api/payloads/places';
+import { anything, checkedBody, filledText, shape, text, within } from '../checks';
 import type { Family } from '../family/makeFamily';
 import { uidOf } from '../family/makeChildren';
-import { bodyOf, json, noContent, type Call } from '../http';
+import { json, noContent, type Call } from '../http';
 import { route, type Route } from '../routes';
 import { authorized, notFound } from './authorized';
+
+const isPlace = shape<PlacePayload>({
+  uid: anything,
+  name: filledText,
+  latitude: within(-90, 90),
+  longitude: within(-180, 180),
+  radius: within(1, 100_000),
+  address: text,
+});
 
 function findPlace(call: Call, { places }: Family): PlacePayload | undefined {
   return places.find(({ uid }) => uid === call.params['placeUid']);
@@ -17,8 +27,7 @@ export const placeRoutes: readonly Route[] = [
   route(
     'POST v2/accounts/:accountUid/places',
     authorized((call, { family }) => {
-      const body = bodyOf<PlacePayload>(call);
-      if (!body.name) return json({ name: ['required'] }, 400);
+      const body = checkedBody<PlacePayload>(call, isPlace);
       family.nextId += 1;
       const place = { ...body, uid: uidOf(14, family.nextId) };
       family.places.push(place);
@@ -30,7 +39,9 @@ export const placeRoutes: readonly Route[] = [
     authorized((call, { family }) => {
       const place = findPlace(call, family);
       if (!place) return notFound('The place');
-      return json(Object.assign(place, bodyOf<PlacePayload>(call), { uid: place.uid }));
+      return json(
+        Object.assign(place, checkedBody<PlacePayload>(call, isPlace), { uid: place.uid }),
+      );
     }),
   ),
   route(

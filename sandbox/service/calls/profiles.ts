@@ -1,15 +1,26 @@
 import type { ProfileBody, ProfilePayload } from '~/api/payloads/profiles';
+import {
+  checkedBody,
+  filledText,
+  matching,
+  nullable,
+  number,
+  oneOf,
+  optional,
+  shape,
+  text,
+} from '../checks';
 import { PICTURES_PATH, type Family } from '../family/makeFamily';
 import { uidOf } from '../family/makeChildren';
-import { PAUSE } from '../family/restrictions';
+import { PAUSE, restrictionsOf } from '../family/restrictions';
 import { findRunningRoutine } from '../family/routines';
+import { isLocked } from '../family/rules';
 import { serviceTime } from '../family/times';
-import { bodyOf, json, noContent, type Call } from '../http';
+import { json, noContent, type Call } from '../http';
 import { route, type Route } from '../routes';
 import type { World } from '../world';
 import { authorized, notFound } from './authorized';
 import { ofChild } from './child';
-import { restrictionsOf } from './restrictions';
 
 const PICTURES = [
   'girl',
@@ -29,6 +40,14 @@ const PICTURES = [
   'headphones',
   'hoodie',
 ];
+
+const isProfile = shape<ProfileBody>({
+  id: optional(number),
+  name: filledText,
+  birth_date: nullable(matching(/^(\d{4}-\d\d-\d\d|-)$/, '2014-05-01')),
+  gender: oneOf('MALE', 'FEMALE', 'UNSPECIFIED'),
+  picture_url: nullable(text),
+});
 
 function getRunningRoutine({ family, now }: World, { uid }: ProfilePayload) {
   return findRunningRoutine(family.routines.get(uid) ?? [], now(), family.account.timezone);
@@ -73,8 +92,7 @@ export const profileRoutes: readonly Route[] = [
   route(
     'POST v1/accounts/:accountId/profiles',
     authorized((call, { family, now }) => {
-      const body = bodyOf<ProfileBody>(call);
-      return body.name ? json(addProfile(family, body, now())) : json({ name: ['required'] }, 400);
+      return json(addProfile(family, checkedBody<ProfileBody>(call, isProfile), now()));
     }),
   ),
   route(
@@ -89,7 +107,7 @@ export const profileRoutes: readonly Route[] = [
     authorized((call, { family }) => {
       const profile = findProfile(call, family);
       if (!profile) return notFound('The profile');
-      const { name, birth_date, gender, picture_url } = bodyOf<ProfileBody>(call);
+      const { name, birth_date, gender, picture_url } = checkedBody<ProfileBody>(call, isProfile);
       return json(Object.assign(profile, { name, birth_date, gender, picture_url }));
     }),
   ),
@@ -122,6 +140,7 @@ export const profileRoutes: readonly Route[] = [
     'GET v2/accounts/:accountUid/profiles-statuses',
     authorized((_call, world) => {
       const { family } = world;
+      const now = world.now();
       return json(
         family.profiles.map((profile) => {
           const { id, uid, device_ids } = profile;
@@ -130,9 +149,10 @@ export const profileRoutes: readonly Route[] = [
           return {
             id,
             uid,
-            is_family_pausable: own.length > 0,
-            is_family_blocked: Boolean(getRunningRoutine(world, profile)?.policy.block_type),
-            is_family_paused: restrictionsOf(world, profile, PAUSE).length > 0,
+            // A school's device that obeys the family's rules is the family's here.
+            is_family_pausable: own.length > 0 || family.schools.get(uid)?.delegatedTo === 'here',
+            is_family_blocked: isLocked(family, profile, now),
+            is_family_paused: restrictionsOf(family, profile, PAUSE, now).length > 0,
             devices_stats: {
               total: own.length,
               tampered: own.filter((device) => device.alerts?.unauthorized_remove).length,

@@ -1,15 +1,16 @@
-import type { RoutinePayload, RoutineSchedulePayload } from '~/api/payloads/routines';
+import type { RoutineSchedulePayload } from '~/api/payloads/routines';
 import type { ProfilePayload } from '~/api/payloads/profiles';
+import { checkedBody } from '../checks';
 import type { Family } from '../family/makeFamily';
 import { uidOf } from '../family/makeChildren';
 import type { Routine } from '../family/routines';
-import { bodyOf, json, noContent, type Call } from '../http';
+import { json, noContent, type Call } from '../http';
 import { route, type Route } from '../routes';
 import type { World } from '../world';
 import { notFound } from './authorized';
 import { ofChild } from './child';
-
-type RoutineBody = Omit<RoutinePayload, 'uid'> & { schedules?: RoutineSchedulePayload[] };
+import { isNewRoutine, isRoutineChange, isSchedule, isScheduleChange } from './routinesShape';
+import type { RoutineBody } from './routinesShape';
 
 function routinesOf({ routines }: Family, { uid }: ProfilePayload): Routine[] {
   const known = routines.get(uid) ?? [];
@@ -60,8 +61,7 @@ export const routineRoutes: readonly Route[] = [
   route(
     `POST ${ROUTINES}`,
     ofChild((call, { family }, profile) => {
-      const { schedules = [], ...body } = bodyOf<RoutineBody>(call);
-      if (!body.name) return json({ name: ['required'] }, 400);
+      const { schedules = [], ...body } = checkedBody<RoutineBody>(call, isNewRoutine);
       const routine = { ...body, uid: nextUid(family), enabled: body.enabled ?? true };
       routinesOf(family, profile).push({
         routine,
@@ -78,7 +78,10 @@ export const routineRoutes: readonly Route[] = [
     `PATCH ${ROUTINE}`,
     ofRoutine((call, _world, { routine }) => {
       // Schedules change by their own calls alone.
-      const { schedules: _schedules, ...changes } = bodyOf<Partial<RoutineBody>>(call);
+      const { schedules: _schedules, ...changes } = checkedBody<Partial<RoutineBody>>(
+        call,
+        isRoutineChange,
+      );
       return json(Object.assign(routine, changes, { uid: routine.uid }));
     }),
   ),
@@ -96,7 +99,7 @@ export const routineRoutes: readonly Route[] = [
   route(
     `POST ${ROUTINE}/schedules`,
     ofRoutine((call, { family }, { schedules }) => {
-      const schedule = makeSchedule(family, bodyOf<RoutineSchedulePayload>(call));
+      const schedule = makeSchedule(family, checkedBody<RoutineSchedulePayload>(call, isSchedule));
       schedules.push(schedule);
       return json(schedule, 201);
     }),
@@ -108,7 +111,9 @@ export const routineRoutes: readonly Route[] = [
   route(
     `PATCH ${SCHEDULE}`,
     ofSchedule((call, schedule) =>
-      json(Object.assign(schedule, bodyOf<object>(call), { uid: schedule.uid })),
+      json(
+        Object.assign(schedule, checkedBody<object>(call, isScheduleChange), { uid: schedule.uid }),
+      ),
     ),
   ),
   route(

@@ -7,21 +7,15 @@ import type {
   TimeRestrictionsPayload,
   VideoRulesPayload,
 } from '~/api/payloads/rules';
+import { checkedBody, flag, partial, refuseField } from '../checks';
 import type { Family } from '../family/makeFamily';
-import { makeRules, makeTimeRestrictions } from '../family/makeRules';
-import { bodyOf, json, type Call } from '../http';
+import { limitsOf, rulesOf } from '../family/rules';
+import { json, type Call, type Handler } from '../http';
 import { route, type Route } from '../routes';
 import type { World } from '../world';
+import { notFound } from './authorized';
 import { ofChild } from './child';
-
-function rulesOf({ family, now }: World, profile: ProfilePayload): ProfileRulesPayload {
-  const known = family.rules.get(profile.id);
-  if (known) return known;
-  const devices = family.devices.filter(({ id }) => profile.device_ids.includes(id));
-  const rules = makeRules(profile, devices, family.account, now());
-  family.rules.set(profile.id, rules);
-  return rules;
-}
+import { isProfileRules, isTimeRestrictions, isVideoRules } from './rulesShape';
 
 function withoutApps({ app_rules, ...rules }: ProfileRulesPayload): object {
   return { ...rules, app_rules: { is_application_list: app_rules.is_application_list } };
@@ -77,19 +71,29 @@ function saveRules(family: Family, known: ProfileRulesPayload, sent: ProfileRule
   return rules;
 }
 
-const REQUIRED_SECTIONS = [
-  'time_restrictions',
-  'web',
-  'unsupported_browsers',
-  'panic',
-  'call_sms_monitoring',
-] as const;
-
 const DEFAULT_SAFE_NETWORKS: SafeNetworkSettingsPayload = {
   is_eligible_for_opt_in_campaign: true,
   is_campaign_dismissed: false,
   disable_protection_in_safe_network: false,
 };
+
+const isSafeNetworkChange = partial<SafeNetworkSettingsPayload>({
+  is_eligible_for_opt_in_campaign: flag,
+  is_campaign_dismissed: flag,
+  disable_protection_in_safe_network: flag,
+});
+
+/** For the limits of one of the child's devices, which the address names by its id. */
+function ofOwnDevice(
+  handler: (call: Call, world: World, profile: ProfilePayload, deviceId: number) => Response,
+): Handler {
+  return ofChild((call, world, profile) => {
+    const deviceId = Number(call.params['deviceId']);
+    return profile.device_ids.includes(deviceId)
+      ? handler(call, world, profile, deviceId)
+      : notFound('The device');
+  });
+}
 
 const RULES = 'v1/accounts/:accountId/profiles/:profileId/rules';
 const RULES_BY_UID = 'v2/accounts/:accountUid/profiles/:profileUid/rules';
@@ -97,47 +101,44 @@ const RULES_BY_UID = 'v2/accounts/:accountUid/profiles/:profileUid/rules';
 export const ruleRoutes: readonly Route[] = [
   route(
     `GET ${RULES}`,
-    ofChild((call, world, profile) => sendRules(call, rulesOf(world, profile))),
+    ofChild((call, world, profile) => sendRules(call, rulesOf(world.family, profile, world.now()))),
   ),
   route(
     `PUT ${RULES}`,
     ofChild((call, world, profile) => {
-      const sent = bodyOf<ProfileRulesPayload>(call);
-      const missing = REQUIRED_SECTIONS.filter((section) => !sent[section]);
-      if (missing.length > 0) {
-        return json(Object.fromEntries(missing.map((section) => [section, ['required']])), 400);
-      }
-      return sendRules(call, saveRules(world.family, rulesOf(world, profile), sent));
+      const sent = checkedBody<ProfileRulesPayload>(call, isProfileRules);
+      if (sent.profile !== profile.id) refuseField('profile', 'is another child');
+      return sendRules(
+        call,
+        saveRules(world.family, rulesOf(world.family, profile, world.now()), sent),
+      );
     }),
   ),
   route(
     `GET ${RULES}/time_restrictions/:deviceId`,
-    ofChild((call, { family, now }, profile) => {
-      const deviceId = Number(call.params['deviceId']);
-      const limits = family.timeLimits.get(deviceId) ?? makeTimeRestrictions(profile, now());
-      family.timeLimits.set(deviceId, limits);
-      return json(limits);
-    }),
+    ofOwnDevice((_call, { family, now }, profile, deviceId) =>
+      json(limitsOf(family, profile, deviceId, now())),
+    ),
   ),
   route(
     `PUT ${RULES}/time_restrictions/:deviceId`,
-    ofChild((call, { family }) => {
-      const limits = bodyOf<TimeRestrictionsPayload>(call);
-      family.timeLimits.set(Number(call.params['deviceId']), limits);
+    ofOwnDevice((call, { family }, _profile, deviceId) => {
+      const limits = checkedBody<TimeRestrictionsPayload>(call, isTimeRestrictions);
+      family.timeLimits.set(deviceId, limits);
       return json(limits);
     }),
   ),
   route(
     `GET ${RULES_BY_UID}/videos/:source`,
     ofChild((_call, world, profile) =>
-      json(rulesOf(world, profile).videos?.youtube ?? { ids: {} }),
+      json(rulesOf(world.family, profile, world.now()).videos?.youtube ?? { ids: {} }),
     ),
   ),
   route(
     `PUT ${RULES_BY_UID}/videos/:source`,
     ofChild((call, world, profile) => {
-      const rules = rulesOf(world, profile);
-      const youtube = bodyOf<VideoRulesPayload>(call);
+      const rules = rulesOf(world.family, profile, world.now());
+      const youtube = checkedBody<VideoRulesPayload>(call, isVideoRules);
       world.family.rules.set(profile.id, { ...rules, videos: { ...rules.videos, youtube } });
       return json(youtube);
     }),
@@ -154,7 +155,7 @@ export const ruleRoutes: readonly Route[] = [
       const settings = {
         ...DEFAULT_SAFE_NETWORKS,
         ...family.safeNetworks.get(uid),
-        ...bodyOf<Partial<SafeNetworkSettingsPayload>>(call),
+        ...checkedBody<Partial<SafeNetworkSettingsPayload>>(call, isSafeNetworkChange),
       };
       family.safeNetworks.set(uid, settings);
       return json(settings);

@@ -12,6 +12,7 @@ import { SCHOOL_UID } from '../family/makeChildren';
 import { pictureOf } from '../family/pictures';
 import {
   categoryUsage,
+  isSchoolPausable,
   isSchoolPaused,
   makePolicies,
   schoolEventsOf,
@@ -20,10 +21,11 @@ import {
   SIGNATURES,
 } from '../family/school';
 import { DAY, serviceTime } from '../family/times';
-import { bodyOf, json, noContent, type Call, type Handler } from '../http';
+import { checkedBody, number, shape } from '../checks';
+import { json, noContent, type Call, type Handler } from '../http';
 import { route, type Route } from '../routes';
 import type { World } from '../world';
-import { authorized, notFound } from './authorized';
+import { authorized, notFound, refuse } from './authorized';
 import { ofChild } from './child';
 
 const SCHOOL = 'v2/partners/cv-school';
@@ -101,8 +103,13 @@ export const schoolRoutes: readonly Route[] = [
         family.profiles.flatMap(({ id, uid }) => {
           const side = family.schools.get(uid);
           if (!side) return [];
-          const is_corvadel_paused = isSchoolPaused(side, now());
-          return { id, uid, is_corvadel_pausable: true, is_corvadel_paused };
+          const { timezone } = family.account;
+          return {
+            id,
+            uid,
+            is_corvadel_pausable: isSchoolPausable(side, now(), timezone),
+            is_corvadel_paused: isSchoolPaused(side, now(), timezone),
+          };
         }),
       ),
     ),
@@ -115,8 +122,15 @@ export const schoolRoutes: readonly Route[] = [
   ),
   route(
     `POST ${POLICIES}/pause`,
-    ofStudent((call, _world, side) => {
-      side.pauseUntil = bodyOf<SchoolPauseBody>(call).end_timestamp * 1000;
+    ofStudent((call, { now }, side) => {
+      const { end_timestamp } = checkedBody<SchoolPauseBody>(
+        call,
+        shape<SchoolPauseBody>({ end_timestamp: number }),
+      );
+      if (!side.allowsPause) return refuse('The school allows no pause');
+      if (side.delegatedTo === 'elsewhere') return refuse('Another parent sets the rules');
+      if (end_timestamp * 1000 <= now()) return json({ end_timestamp: ['is over'] }, 400);
+      side.pauseUntil = end_timestamp * 1000;
       return noContent();
     }),
   ),
@@ -127,11 +141,12 @@ export const schoolRoutes: readonly Route[] = [
       return noContent();
     }),
   ),
-  ...[true, false].map((isDelegated) =>
+  ...(['POST', 'DELETE'] as const).map((method) =>
     route(
-      `${isDelegated ? 'POST' : 'DELETE'} ${POLICIES}/delegate`,
+      `${method} ${POLICIES}/delegate`,
       ofStudent((_call, _world, side) => {
-        side.isDelegated = isDelegated;
+        if (side.delegatedTo === 'elsewhere') return refuse('Another parent sets the rules');
+        side.delegatedTo = method === 'POST' ? 'here' : null;
         return noContent();
       }),
     ),

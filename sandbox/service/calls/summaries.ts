@@ -15,7 +15,7 @@ import {
 import { activityOf, minutesOf, type Moment } from '../family/activity';
 import { dayOf, startOfDay } from '../family/days';
 import { groupBy } from '../family/groupBy';
-import { findRunningRoutine } from '../family/routines';
+import { breakDown, sum } from '../family/screenTime';
 import { HOUR, serviceTime } from '../family/times';
 import { json, type Call } from '../http';
 import { route, type Route } from '../routes';
@@ -43,40 +43,9 @@ function only<Kind extends Moment['kind']>(moments: readonly Moment[], kind: Kin
   return moments.filter((moment): moment is Moment & { kind: Kind } => moment.kind === kind);
 }
 
-function sum<T>(list: readonly T[], read: (entry: T) => number): number {
-  return list.reduce((total, entry) => total + read(entry), 0);
-}
-
 function takeLimit<T>(list: readonly T[], call: Call): readonly T[] {
   const limit = Number(call.query.get('limit') || list.length);
   return list.slice(0, limit);
-}
-
-interface Breakdown {
-  total: number;
-  default: number;
-  routines: { uid: string; minutes: number }[];
-}
-
-/** Splits screen time by what held at the time, so that the parts always make up the whole. */
-function breakDown(
-  moments: readonly Moment[],
-  { family }: World,
-  { uid }: ProfilePayload,
-): Breakdown {
-  const routines = family.routines.get(uid) ?? [];
-  const used = moments.filter((moment) => minutesOf(moment) > 0);
-  const byRoutine = groupBy(
-    used,
-    ({ time }) => findRunningRoutine(routines, time, family.account.timezone)?.uid ?? '',
-  );
-  return {
-    total: sum(used, minutesOf),
-    default: sum(byRoutine.get('') ?? [], minutesOf),
-    routines: [...byRoutine].flatMap(([routineUid, part]) =>
-      routineUid ? [{ uid: routineUid, minutes: sum(part, minutesOf) }] : [],
-    ),
-  };
 }
 
 function getHours(day: string, world: World, profile: ProfilePayload): HourlyScreenTimePayload[] {
@@ -92,7 +61,7 @@ function getHours(day: string, world: World, profile: ProfilePayload): HourlyScr
   );
   return hours.map((hour) => {
     const used = moments.filter(({ time }) => time >= hour && time < hour + HOUR);
-    const { total, default: underDefaults, routines } = breakDown(used, world, profile);
+    const { total, default: underDefaults, routines } = breakDown(used, world.family, profile);
     return {
       datetime: serviceTime(hour),
       screen_time_seconds: total * 60,
@@ -114,7 +83,7 @@ function getDays(call: Call, world: World, profile: ProfilePayload): DailyScreen
       total,
       default: underDefaults,
       routines,
-    } = breakDown(byDay.get(date) ?? [], world, profile);
+    } = breakDown(byDay.get(date) ?? [], world.family, profile);
     return {
       date,
       minutes: total,

@@ -14,11 +14,12 @@ import {
 import type { Family } from './makeFamily';
 import { HOMEWORK_HOUR } from './routines';
 import { createRandom, type Random } from './random';
-import { HOUR, MINUTE } from './times';
+import { DAY, HOUR, MINUTE } from './times';
 
 /** How long totals are kept; the timeline goes back for half of it. */
 const HISTORY_DAYS = 30;
 export const TIMELINE_DAYS = 14;
+const SILENT_AFTER_DAYS = 3;
 
 export type Deed =
   | { kind: 'app'; app: App; minutes: number }
@@ -126,9 +127,15 @@ function makeDay(
   return moments;
 }
 
+/** Nothing is heard of a device that has been silent for days, since then. */
+function getLastReport({ lastseen }: DevicePayload, now: number): number {
+  const seen = Date.parse(`${lastseen}Z`);
+  return now - seen < SILENT_AFTER_DAYS * DAY ? now : seen;
+}
+
 /** The newest first. */
 export function activityOf(
-  { account, devices }: Family,
+  { account, devices, deeds }: Family,
   profile: ProfilePayload,
   now: number,
   days = HISTORY_DAYS,
@@ -137,8 +144,11 @@ export function activityOf(
     return profile.device_ids.includes(id) && !is_delegated;
   });
   if (own.length === 0) return [];
-  return lastDays(days, now, account.timezone)
-    .flatMap((day) => makeDay(profile, own, day, account.timezone, now))
+  const usual = lastDays(days, now, account.timezone).flatMap((day) =>
+    makeDay(profile, own, day, account.timezone, now),
+  );
+  return [...usual, ...(deeds.get(profile.uid) ?? [])]
     .filter((moment) => moment.time + minutesOf(moment) * MINUTE <= now)
+    .filter(({ time, device }) => time <= getLastReport(device, now))
     .toSorted((one, other) => other.time - one.time);
 }

@@ -19,6 +19,7 @@ import {
 } from './alertTemplates';
 import { habitsOf } from './habits';
 import { uidOf } from './makeChildren';
+import type { Family } from './makeFamily';
 import { pictureOf } from './pictures';
 import { createRandom, type Random } from './random';
 import { DAY, HOUR, MINUTE, serviceTime } from './times';
@@ -45,7 +46,13 @@ const ALERT_COUNT = 24;
 const NEW_ALERTS = 5;
 
 function makeNotification(
-  { index, time, profile, device, accountUid }: Scene,
+  {
+    index,
+    time,
+    profile,
+    device,
+    accountUid,
+  }: Omit<Scene, 'device'> & { device: DevicePayload | undefined },
   notification_type: number,
   notification_data: NotificationPayload['notification_data'],
 ): NotificationPayload {
@@ -56,7 +63,7 @@ function makeNotification(
     viewed_at: index < NEW_ALERTS ? null : serviceTime(time + HOUR),
     profile_uid: profile.uid,
     account_uid: accountUid,
-    device_uid: device.uid,
+    device_uid: device?.uid ?? null,
     is_enabled: true,
     notification_data,
     version: 1,
@@ -200,6 +207,21 @@ function makeAlert(scene: Scene, random: Random): Alert {
     scene,
     random.pick(CONVERSATIONS.filter(({ service }) => !service || apps.includes(service.name))),
   );
+}
+
+/** A child who asks for more time now. */
+export function makeExtraTimeRequest(family: Family, profile: ProfilePayload, now: number): Alert {
+  const { account, devices } = family;
+  family.nextId += 1;
+  const scene = {
+    index: family.nextId,
+    time: now,
+    profile,
+    device: devices.find(({ id }) => profile.device_ids.includes(id)),
+    accountUid: account.master_account_uid ?? account.uid,
+  };
+  const notification = makeNotification(scene, NOTIFICATION_TYPE.ExtraTimeRequest, null);
+  return { profileUid: profile.uid, notification: { ...notification, viewed_at: null } };
 }
 
 /** At night the children sleep. */

@@ -80,7 +80,7 @@ const CHILDREN: readonly ChildPlan[] = [
         seenAgo: 2 * MINUTE,
         online: true,
       },
-      { name: 'Desk', platform: PLATFORM.windows, type: 'DESKTOP', seenAgo: 20 * HOUR },
+      { name: 'Desk', platform: PLATFORM.windows, type: 'PC', seenAgo: 20 * HOUR },
     ],
   },
   {
@@ -110,7 +110,7 @@ const CHILDREN: readonly ChildPlan[] = [
       {
         name: 'School Chromebook',
         platform: PLATFORM.chromebook,
-        type: 'DESKTOP',
+        type: 'PC',
         seenAgo: 3 * HOUR,
         delegated: true,
       },

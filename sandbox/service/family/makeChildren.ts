@@ -42,7 +42,7 @@ function makeLocation(
   };
 }
 
-function makeDevice(
+export function makeDevice(
   plan: DevicePlan,
   id: number,
   profileId: number,

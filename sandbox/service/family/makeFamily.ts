@@ -1,4 +1,9 @@
-import type { AccountPayload, ContactPayload, FeaturePayload } from '~/api/payloads/account';
+import type {
+  AccountPayload,
+  CampaignPayload,
+  ContactPayload,
+  FeaturePayload,
+} from '~/api/payloads/account';
 import type {
   DevicePayload,
   DeviceSettingsPayload,
@@ -12,6 +17,9 @@ import type {
   SafeNetworkSettingsPayload,
   TimeRestrictionsPayload,
 } from '~/api/payloads/rules';
+import type { Invitation } from '../calls/parents';
+import type { Verification } from '../calls/verification';
+import type { Moment } from './activity';
 import { type Alert, makeAlerts } from './alerts';
 import type { AccountKind } from './households';
 import { DEMO_PARENT, makeAccount, makeGuestAccount } from './makeAccount';
@@ -36,6 +44,13 @@ export interface Family {
   deviceSettings: Map<number, DeviceSettingsPayload>;
   parentDevices: ParentDevicePayload[];
   contacts: ContactPayload[];
+  /** The newest first. */
+  invitations: Invitation[];
+  /** By channel, "email" or "sms". */
+  verifications: Map<string, Verification>;
+  campaigns: CampaignPayload[];
+  /** The campaign that brought the parent last. */
+  lastAttribution: Readonly<Record<string, string>> | null;
   /** By profile id. A child gets them when somebody first asks. */
   rules: Map<number, ProfileRulesPayload>;
   /** By device id, for children whose devices have limits of their own. */
@@ -43,6 +58,10 @@ export interface Family {
   /** By profile uid. */
   safeNetworks: Map<string, SafeNetworkSettingsPayload>;
   restrictions: CalendarRestrictionPayload[];
+  /** Uids of children whose devices refuse a pause. */
+  unpausable: Set<string>;
+  /** By profile uid: what a child did beside the usual. */
+  deeds: Map<string, Moment[]>;
   /** By profile uid. */
   routines: Map<string, Routine[]>;
   places: PlacePayload[];
@@ -55,7 +74,8 @@ export interface Family {
 
 export const PICTURES_PATH = '/static/img/avatars/v1';
 
-const FEATURE_CODES = [
+export const FEATURE_CODES = [
+  'ai_chatbot',
   'app_block',
   'app_insights',
   'daily_limits',
@@ -96,18 +116,25 @@ export function makeFamily(kind: AccountKind, now: number): Family {
     features: FEATURE_CODES.map((code, index) => ({
       uid: uidOf(9, index),
       code,
-      status: 'available',
+      // The support chat is an outside service, which the sandbox doesn't have.
+      status: code === 'ai_chatbot' ? 'not_available' : 'available',
     })),
     profiles,
     profileOptions: new Map(),
     devices,
     deviceSettings: new Map(),
     parentDevices: [],
+    invitations: [],
+    verifications: new Map(),
+    campaigns: [],
+    lastAttribution: null,
     contacts: profiles.length > 0 ? [makeGrandmother()] : [],
     rules: new Map(),
     timeLimits: new Map(),
     safeNetworks: new Map(),
     restrictions: [],
+    unpausable: new Set(),
+    deeds: new Map(),
     routines: new Map(
       children
         .filter((child) => child.devices.length > 0)

@@ -38,8 +38,9 @@ export function makeTimeRestrictions(
     is_weekend_quota: true,
     is_multi_devices: deviceCount > 1,
     is_daily_limit: deviceCount > 0,
-    is_lock_navigation: true,
-    is_lock_computer: ageOf(profile, now) < 14,
+    // When time is up the parents are only told, so that the family looks the same at any hour.
+    is_lock_navigation: false,
+    is_lock_computer: false,
     is_report_alerts: true,
   };
 }

@@ -1,6 +1,10 @@
+import type { ProfilePayload } from '~/api/payloads/profiles';
 import type { CalendarRestrictionPayload } from '~/api/payloads/rules';
+import { toTimezone } from '~/config/dates/zones';
 import { dayOf, readLocalTime } from './days';
-import { serviceTime } from './times';
+import { uidOf } from './makeChildren';
+import type { Family } from './makeFamily';
+import { MINUTE, serviceTime } from './times';
 
 export const EXTRA_TIME = 2;
 export const PAUSE = 3;
@@ -14,7 +18,7 @@ function readRuleDate(rule: string, name: string): string | null {
   return parts ? `${parts[1]}-${parts[2]}-${parts[3]}T${parts[4]}:${parts[5]}:${parts[6]}` : null;
 }
 
-export function makeRestriction(
+function makeRestriction(
   body: CalendarRestrictionPayload,
   uid: string,
   now: number,
@@ -31,7 +35,7 @@ export function makeRestriction(
 }
 
 /** A pause holds until its end, extra time until midnight. */
-export function isInForce(
+function isInForce(
   { restriction_type, rrule_dtstart, rrule_until }: CalendarRestrictionPayload,
   now: number,
   timezone: string,
@@ -40,4 +44,71 @@ export function isInForce(
   return restriction_type === EXTRA_TIME
     ? dayOf(readLocalTime(rrule_dtstart, timezone), timezone) === dayOf(now, timezone)
     : Boolean(rrule_until) && now < readLocalTime(rrule_until ?? '', timezone);
+}
+
+/** Of one child, the newest first. What is over is over by the service's clock. */
+export function restrictionsOf(
+  { restrictions, account }: Family,
+  { uid }: ProfilePayload,
+  type: number,
+  now: number,
+): CalendarRestrictionPayload[] {
+  return restrictions.filter(
+    (restriction) =>
+      restriction.profile_uid === uid &&
+      restriction.restriction_type === type &&
+      isInForce(restriction, now, account.timezone),
+  );
+}
+
+export function removeRestrictions(
+  family: Family,
+  gone: readonly CalendarRestrictionPayload[],
+): void {
+  family.restrictions = family.restrictions.filter((restriction) => !gone.includes(restriction));
+}
+
+type NewRestriction = Omit<CalendarRestrictionPayload, 'uid' | 'profile_uid'>;
+
+export function addRestriction(
+  family: Family,
+  { uid }: ProfilePayload,
+  body: NewRestriction,
+  now: number,
+): CalendarRestrictionPayload {
+  family.nextId += 1;
+  const made = makeRestriction(
+    { ...body, uid: null, profile_uid: uid },
+    uidOf(15, family.nextId),
+    now,
+  );
+  family.restrictions.unshift(made);
+  return made;
+}
+
+/** A restriction that begins now, as the app would have sent it. */
+export function restrictFromNow(
+  family: Family,
+  profile: ProfilePayload,
+  { type, minutes, now }: { type: typeof EXTRA_TIME | typeof PAUSE; minutes: number; now: number },
+): void {
+  const { uid, timezone } = family.account;
+  const format = (time: number) => toTimezone(time, { timezone }).toFormat("yyyyMMdd'T'HHmmss");
+  const start = `DTSTART:${format(now)}\n`;
+  const end = format(now + minutes * MINUTE);
+  addRestriction(
+    family,
+    profile,
+    {
+      account_uid: uid,
+      restriction_type: type,
+      usage_type: 0,
+      duration: type === EXTRA_TIME ? minutes * 60 : 0,
+      rrule:
+        type === EXTRA_TIME
+          ? `${start}FREQ=DAILY;COUNT=1`
+          : `${start}RRULE:FREQ=DAILY;COUNT=1;UNTIL=${end}`,
+    },
+    now,
+  );
 }

@@ -16,14 +16,31 @@ import { pictureOf } from './pictures';
 import { createRandom, type Random } from './random';
 import { HOUR, MINUTE, serviceTime } from './times';
 
-/** What the parent has set on the school's side. */
+interface Period {
+  start: number;
+  end: number;
+}
+
+/** What the school allows, and what the parents have set there. */
 export interface SchoolSide {
   pauseUntil: number | null;
-  isDelegated: boolean;
+  /** Whose rules hold on the school's device, when not the school's. */
+  delegatedTo: 'here' | 'elsewhere' | null;
+  allowsPause: boolean;
+  /** Also while the child is in class. */
+  allowsPauseInClass: boolean;
+  /** Stands in for the timetable until it is over. */
+  classes: Period | null;
 }
 
 export function makeSchoolSide(): SchoolSide {
-  return { pauseUntil: null, isDelegated: false };
+  return {
+    pauseUntil: null,
+    delegatedTo: null,
+    allowsPause: true,
+    allowsPauseInClass: false,
+    classes: null,
+  };
 }
 
 const FIRST_HOUR = 8;
@@ -33,8 +50,35 @@ function isSchoolDay(day: string): boolean {
   return toTimezone(day).weekday < 6;
 }
 
-export function isSchoolPaused({ pauseUntil }: SchoolSide, now: number): boolean {
-  return pauseUntil !== null && now < pauseUntil;
+function listClasses({ classes }: SchoolSide, now: number, timezone: string): Period[] {
+  const today = toTimezone(now, { timezone });
+  const days = Array.from({ length: 8 }, (_, index) =>
+    today.plus({ days: index }).toFormat('yyyy-MM-dd'),
+  );
+  const timetable = days.filter(isSchoolDay).map((day) => ({
+    start: startOfDay(day, timezone) + FIRST_HOUR * HOUR,
+    end: startOfDay(day, timezone) + LAST_HOUR * HOUR,
+  }));
+  if (!classes || classes.end <= now) return timetable;
+  return [classes, ...timetable.filter(({ start }) => start >= classes.end)];
+}
+
+function isNowWithin(now: number) {
+  return ({ start, end }: Period) => start <= now && now < end;
+}
+
+function canBePausedNow(side: SchoolSide, now: number, timezone: string): boolean {
+  const isInClass = listClasses(side, now, timezone).some(isNowWithin(now));
+  return side.allowsPause && (side.allowsPauseInClass || !isInClass);
+}
+
+export function isSchoolPausable(side: SchoolSide, now: number, timezone: string): boolean {
+  return side.delegatedTo !== 'elsewhere' && canBePausedNow(side, now, timezone);
+}
+
+/** Classes interrupt a pause, unless the school lets it hold around the clock. */
+export function isSchoolPaused(side: SchoolSide, now: number, timezone: string): boolean {
+  return side.pauseUntil !== null && now < side.pauseUntil && canBePausedNow(side, now, timezone);
 }
 
 export function makePolicies(
@@ -42,30 +86,23 @@ export function makePolicies(
   now: number,
   timezone: string,
 ): StudentPolicyPayload {
-  const today = toTimezone(now, { timezone });
-  const days = Array.from({ length: 8 }, (_, index) =>
-    today.plus({ days: index }).toFormat('yyyy-MM-dd'),
-  );
-  const periods = days.filter(isSchoolDay).map((day) => ({
-    start: startOfDay(day, timezone) + FIRST_HOUR * HOUR,
-    end: startOfDay(day, timezone) + LAST_HOUR * HOUR,
-  }));
-  const current = periods.find(({ start, end }) => start <= now && now < end);
+  const periods = listClasses(side, now, timezone);
+  const current = periods.find(isNowWithin(now));
   const next = periods.find(({ start }) => start > now);
   const toText = (time: number | null | undefined) => (time ? `${serviceTime(time)}Z` : null);
-  const isPaused = isSchoolPaused(side, now);
+  const isPaused = isSchoolPaused(side, now, timezone);
   return {
     timezone,
     pause: {
-      enabled: true,
+      enabled: side.allowsPause,
       active: isPaused,
       end_datetime: isPaused ? toText(side.pauseUntil) : null,
     },
-    pause_24_7: { enabled: false },
+    pause_24_7: { enabled: side.allowsPauseInClass },
     delegation: {
       enabled: true,
-      opted_in: side.isDelegated,
-      opted_in_by_this_account: side.isDelegated,
+      opted_in: side.delegatedTo !== null,
+      opted_in_by_this_account: side.delegatedTo === 'here',
     },
     school_times: {
       current_start_datetime: toText(current?.start),

@@ -15,7 +15,7 @@ import type {
   VerificationBody,
   VerificationCodeBody,
 } from '~/api/payloads/account';
-import type { CountedItemsPayload } from '~/api/payloads/lists';
+import type { CountedItemsPayload, ItemsPayload } from '~/api/payloads/lists';
 import type { AccountOptionsBody, OptionBody, OptionPayload } from '~/api/payloads/options';
 import type { SingleSignOnTokenPayload } from '~/api/payloads/tokens';
 import { toSnakeCase } from '~/config/text/keyCase';
@@ -80,7 +80,7 @@ export function createAccountEndpoints(endpoint: EndpointFactory) {
     }),
     // Invitations are the parent's own, also where the family is somebody else's.
     invitations: endpoint('invitations', 'v2/accounts/{ownAccountUid}/access-invitations', {
-      get: answers<InvitationPayload[]>(),
+      get: answers<ItemsPayload<InvitationPayload>>(),
       post: takes<{ email: string }, InvitationPayload>(),
     }),
     invitation: endpoint('invitation', 'v2/accounts/{ownAccountUid}/access-invitations/{uid}', {

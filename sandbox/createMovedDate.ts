@@ -1,0 +1,13 @@
+/** A clock that can be moved on without waiting. */
+export function createMovedDate(RealDate: DateConstructor, getOffset: () => number) {
+  return class MovedDate extends RealDate {
+    constructor(...parts: [] | ConstructorParameters<typeof Date>) {
+      if (parts.length === 0) super(MovedDate.now());
+      else super(...parts);
+    }
+
+    static override now(): number {
+      return RealDate.now() + getOffset();
+    }
+  };
+}
