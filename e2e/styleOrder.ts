@@ -31,6 +31,14 @@ export async function findOrderedStyles(page: Page): Promise<string[]> {
     still.replaceSync('body { display: none } * { transition: none !important }');
     for (const sheet of document.styleSheets) sheet.disabled = true;
 
+    const readNames = (rules: CSSRuleList): string[] =>
+      [...rules].flatMap((rule) => {
+        if (rule instanceof CSSStyleRule) return [...rule.style];
+        return rule instanceof CSSGroupingRule ? readNames(rule.cssRules) : [];
+      });
+    // What no file sets can't change, and reading it takes most of the time.
+    const names = [...new Set(sheets.flatMap(({ cssRules }) => readNames(cssRules)))];
+
     const elements = [...document.body.querySelectorAll('*')];
     const readAll = (order: CSSStyleSheet[]) => {
       // Chromium keeps the order of sheets that it already applies.
@@ -39,7 +47,7 @@ export async function findOrderedStyles(page: Page): Promise<string[]> {
       document.adoptedStyleSheets = [...order, still];
       return elements.map((element) => {
         const style = getComputedStyle(element);
-        return Array.from(style, (name) => `${name}: ${style.getPropertyValue(name)}`);
+        return names.map((name) => `${name}: ${style.getPropertyValue(name)}`);
       });
     };
 

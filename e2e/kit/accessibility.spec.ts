@@ -1,6 +1,7 @@
 import { createRequire } from 'node:module';
 import { expect, test, type Page } from '@playwright/test';
 import type { AxeResults } from 'axe-core';
+import { findOrderedStyles } from '../styleOrder';
 import { gallerySections } from './gallerySections';
 
 const axePath = createRequire(import.meta.url).resolve('axe-core/axe.min.js');
@@ -35,7 +36,9 @@ for (const width of [390, 1440]) {
       await page.setViewportSize({ width, height: 844 });
       await page.goto(`/sandbox/kit/index.html?section=${section}`);
       await expect(page.locator('.gallery__example').first()).toBeVisible();
-      expect(await findBarriers(page)).toEqual([]);
+      expect.soft(await findBarriers(page)).toEqual([]);
+      // Comes last, as it leaves the page without its own style sheets.
+      expect(await findOrderedStyles(page), 'in any order of the style files').toEqual([]);
     });
   }
 }
@@ -62,4 +65,13 @@ test('text grows with the size set in the browser, and still fits a phone', asyn
   await page.addStyleTag({ content: 'html { font-size: 200% }' });
   await expect(page.locator('body')).toHaveCSS('font-size', '32px');
   expect(await page.evaluate(() => document.documentElement.scrollWidth)).toBe(390);
+
+  const burst = await page
+    .locator('.rck-circle-badge--number, .rck-badge, .rck-tag')
+    .evaluateAll((elements) =>
+      elements
+        .filter(({ scrollHeight, clientHeight }) => scrollHeight > clientHeight + 1)
+        .map((element) => element.outerHTML.slice(0, 120)),
+    );
+  expect(burst).toEqual([]);
 });

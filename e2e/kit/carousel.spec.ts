@@ -32,11 +32,12 @@ test('an endless carousel goes round', async ({ page }) => {
 
 test('a finger swipes to the next slide', async ({ page }) => {
   const slide = page.getByTestId('carousel__single').getByRole('group').first();
-  const box = await slide.boundingBox();
-  if (!box) throw new Error('The slide is not drawn');
-  await page.mouse.move(box.x + 250, box.y + 20);
+  await slide.hover();
+  const { x, y, width } = (await slide.boundingBox()) ?? { x: 0, y: 0, width: 0 };
+  // A slow finger has to bring more than half of the next slide.
+  await page.mouse.move(x + width * 0.9, y + 20);
   await page.mouse.down();
-  await page.mouse.move(box.x + 50, box.y + 20, { steps: 5 });
+  await page.mouse.move(x + width * 0.1, y + 20, { steps: 5 });
   await page.mouse.up();
   await expect(page.getByTestId('carousel__single').locator('[aria-current]')).toHaveAccessibleName(
     'Go to slide 2',

@@ -47,3 +47,12 @@ test('a chip and a filter keep their width when their text turns bold', async ({
   await expect(allowed).toHaveAttribute('aria-pressed', 'true');
   expect(await widths()).toEqual(before);
 });
+
+test('a row that scrolls starts at its selection', async ({ page }) => {
+  const row = page.getByTestId('FlexLayout__ChipGroup__scrollable');
+  await expect(row).toBeVisible();
+  expect(await page.evaluate(() => window.scrollY)).toBe(0);
+  await row.scrollIntoViewIfNeeded();
+  await expect(row.getByRole('button', { name: 'Limits set' })).toBeInViewport({ ratio: 0.9 });
+  await expect(row.getByRole('button', { name: 'All', exact: true })).not.toBeInViewport();
+});

@@ -14,6 +14,7 @@ async function boxes(page: Page, name: string) {
 }
 
 test('stands right under its trigger, or above it when there is no room', async ({ page }) => {
+  await page.setViewportSize({ width: 390, height: 1600 });
   await trigger(page, 'Gender').click();
   await expect(page.getByRole('listbox')).toBeFocused();
   const below = await boxes(page, 'Gender');

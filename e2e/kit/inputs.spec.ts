@@ -72,6 +72,41 @@ test('a search input is cleared and keeps the focus', async ({ page }) => {
   await expect(page.getByRole('button', { name: 'Clear' })).toBeHidden();
 });
 
+for (const { section, selector, name, description } of [
+  {
+    section: 'TextFields',
+    selector: '[name=email]',
+    name: 'E-mail address',
+    description: 'We only write when it matters.',
+  },
+  { section: 'TextFields', selector: '[name=child]', name: 'Name', description: '' },
+  {
+    section: 'FormInputs',
+    selector: '#device',
+    name: 'Device name',
+    description: 'Your child sees this name too. At most 30 characters.',
+  },
+  {
+    section: 'FormInputs',
+    selector: '#wrong-email',
+    name: 'E-Mail-Adresse',
+    description: /^Bitte geben Sie eine gültige E-Mail-Adresse ein.*example\.org\.$/,
+  },
+  { section: 'FormInputs', selector: '#find-unnamed', name: 'Search', description: '' },
+  {
+    section: 'Pickers',
+    selector: 'textarea >> nth=1',
+    name: 'Feedback',
+    description: 'Bitte schreiben Sie mindestens zwei Sätze.',
+  },
+]) {
+  test(`${selector} is read by its name, then by what is said about it`, async ({ page }) => {
+    await open(page, section);
+    await expect(page.locator(selector)).toHaveAccessibleName(name);
+    await expect(page.locator(selector)).toHaveAccessibleDescription(description);
+  });
+}
+
 test('a press anywhere in a bare field focuses its input', async ({ page }) => {
   await open(page, 'Pickers');
   await page.getByText('DE', { exact: true }).click();

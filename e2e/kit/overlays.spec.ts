@@ -25,6 +25,8 @@ test.describe('modal', () => {
     await page.keyboard.press('Enter');
 
     const dialog = page.getByRole('dialog', { name: 'Set up protection!' });
+    await expect(dialog).toBeFocused();
+    await page.keyboard.press('Tab');
     await expect(dialog.getByRole('button', { name: 'close' })).toBeFocused();
     await page.keyboard.press('Tab');
     await expect(dialog.getByRole('button', { name: "Let's go" })).toBeFocused();
@@ -63,6 +65,7 @@ test.describe('modal', () => {
     const action = button(page, 'Beschränkungen zurücksetzen');
     await expect(action).toBeInViewport();
 
+    await page.keyboard.press('Tab');
     await page.keyboard.press('Tab');
     await expect(content).toBeFocused();
     await page.keyboard.press('End');
@@ -118,8 +121,9 @@ test('a list in a modal over a drawer: each gives the focus back to its opener',
   await page.keyboard.press('Tab');
   await page.keyboard.press('Enter');
   const modal = page.getByRole('dialog', { name: 'Gender' });
-  await expect(modal.getByRole('button', { name: 'close' })).toBeFocused();
+  await expect(modal).toBeFocused();
 
+  await page.keyboard.press('Tab');
   await page.keyboard.press('Tab');
   await page.keyboard.press('Enter');
   const list = page.getByRole('listbox');

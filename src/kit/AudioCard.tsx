@@ -1,6 +1,7 @@
 import { memo, useId, useState, type AriaAttributes, type ReactNode } from 'react';
 import { pickAriaProps } from '~/kit/base/ariaProps';
 import { kitClassNames } from '~/kit/base/classNames';
+import { kitLabels } from '~/kit/base/kitLabels';
 import { kitTestId } from '~/kit/base/testIds';
 import { TransparentButton } from '~/kit/buttons/TransparentButton';
 import { Opener } from '~/kit/chrome/Opener';
@@ -17,13 +18,6 @@ import './AudioCard.css';
 
 export type AudioVisualState = 'play' | 'pause' | 'loading' | 'error';
 
-/** What the buttons without a text are called. */
-export interface AudioCardLabels {
-  play: string;
-  pause: string;
-  transcription: string;
-}
-
 export interface AudioCardProps extends AriaAttributes {
   title?: ReactNode;
   visualState?: AudioVisualState;
@@ -36,7 +30,6 @@ export interface AudioCardProps extends AriaAttributes {
   onExpandClick?: (isExpanded: boolean) => void;
   /** Takes the place of the transcription that opens in the card. */
   transcriptionAction?: { label: ReactNode; onClick: () => void };
-  labels?: AudioCardLabels;
   id?: string;
   role?: string;
   tabIndex?: number;
@@ -45,8 +38,6 @@ export interface AudioCardProps extends AriaAttributes {
   /** The transcription. */
   children?: ReactNode;
 }
-
-const LABELS: AudioCardLabels = { play: 'Play', pause: 'Pause', transcription: 'Transcription' };
 
 const STATE_ICONS = {
   play: { type: IconType.volume, family: IconFamily.solid },
@@ -57,21 +48,19 @@ const STATE_ICONS = {
 
 interface CircleButtonProps {
   visualState: AudioVisualState;
-  label: string;
   titleId: string;
   onClick?: () => void;
 }
 
 const CircleButton = memo(function CircleButton({
   visualState,
-  label,
   titleId,
   onClick,
 }: CircleButtonProps) {
   return (
     <TransparentButton
       className="rck-audio-card__play"
-      aria-label={label}
+      aria-label={visualState === 'pause' ? kitLabels().pause : kitLabels().play}
       aria-describedby={titleId}
       aria-busy={visualState === 'loading'}
       onClick={visualState === 'loading' ? undefined : onClick}
@@ -132,7 +121,6 @@ export function AudioCard({
   onPlayPauseClick,
   onExpandClick,
   transcriptionAction,
-  labels = LABELS,
   id,
   role,
   tabIndex,
@@ -167,12 +155,7 @@ export function AudioCard({
         padding="16"
       >
         <ThreeColumnLayout.Left marginRight="16">
-          <CircleButton
-            visualState={visualState}
-            label={visualState === 'pause' ? labels.pause : labels.play}
-            titleId={titleId}
-            onClick={onPlayPauseClick}
-          />
+          <CircleButton visualState={visualState} titleId={titleId} onClick={onPlayPauseClick} />
         </ThreeColumnLayout.Left>
         <ThreeColumnLayout.Middle
           marginRight={transcriptionAction ? undefined : '16'}
@@ -206,7 +189,7 @@ export function AudioCard({
           <ThreeColumnLayout.Right>
             <TransparentButton
               className="rck-audio-card__opener rck-icon-button"
-              aria-label={labels.transcription}
+              aria-label={kitLabels().transcription}
               aria-describedby={titleId}
               aria-expanded={expanded}
               onClick={toggle}

@@ -25,11 +25,6 @@ export interface CarouselProps {
   autoplay?: boolean;
   /** In milliseconds. */
   autoplayDelay?: number;
-  previousLabel?: string;
-  nextLabel?: string;
-  /** The names of slides and indicators; "{{index}}" and "{{slidesLength}}" are filled in. */
-  slideLabel?: string;
-  indicatorLabel?: string;
   onSlideChange?: (engine: SwiperClass) => void;
   onEngineReady?: (engine: SwiperClass) => void;
   id?: string;
@@ -60,10 +55,6 @@ export function Carousel({
   loop = false,
   autoplay = false,
   autoplayDelay = 3000,
-  previousLabel = 'Previous slide',
-  nextLabel = 'Next slide',
-  slideLabel = '{{index}} / {{slidesLength}}',
-  indicatorLabel = 'Go to slide {{index}}',
   onSlideChange,
   onEngineReady,
   id: givenId,
@@ -79,10 +70,6 @@ export function Carousel({
     showPagination,
     autoplay,
     autoplayDelay,
-    previousLabel,
-    nextLabel,
-    slideLabel,
-    indicatorLabel,
   });
 
   const shownSlides = layout === 'multipleCards' ? slidesPerView : 1;
@@ -130,14 +117,12 @@ export function Carousel({
             <CarouselArrow
               direction="prev"
               carouselId={id}
-              label={previousLabel}
               isHidden={!loop && isBeginning}
               testId={testId}
             />
             <CarouselArrow
               direction="next"
               carouselId={id}
-              label={nextLabel}
               isHidden={!loop && isEnd}
               testId={testId}
             />

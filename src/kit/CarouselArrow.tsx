@@ -1,4 +1,5 @@
 import { kitClassNames } from '~/kit/base/classNames';
+import { kitLabels } from '~/kit/base/kitLabels';
 import { kitTestId } from '~/kit/base/testIds';
 import { TransparentButton } from '~/kit/buttons/TransparentButton';
 import { Icon } from '~/kit/icons/Icon';
@@ -7,19 +8,13 @@ import { IconSize, IconType } from '~/kit/icons/iconType';
 interface CarouselArrowProps {
   direction: 'prev' | 'next';
   carouselId: string;
-  label: string;
   isHidden: boolean;
   testId?: string;
 }
 
 /** Has no click handler of its own: the engine finds it by its id. */
-export function CarouselArrow({
-  direction,
-  carouselId,
-  label,
-  isHidden,
-  testId,
-}: CarouselArrowProps) {
+export function CarouselArrow({ direction, carouselId, isHidden, testId }: CarouselArrowProps) {
+  const labels = kitLabels();
   return (
     <TransparentButton
       id={`${carouselId}-navigation-${direction}`}
@@ -29,7 +24,7 @@ export function CarouselArrow({
         isHidden && direction === 'prev' && 'rck-carousel__navigation--initial-hidden',
         isHidden ? 'rck-carousel__navigation--hidden' : 'rck-carousel__navigation--visible',
       )}
-      aria-label={label}
+      aria-label={direction === 'prev' ? labels.previousSlide : labels.nextSlide}
       testId={kitTestId(`carousel-navigation-${direction}`, testId)}
       disabled={isHidden}
     >

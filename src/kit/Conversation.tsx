@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { kitClassNames } from '~/kit/base/classNames';
 import { ColorType } from '~/kit/base/colorType';
+import { kitLabels } from '~/kit/base/kitLabels';
 import { kitTestId } from '~/kit/base/testIds';
 import { Avatar } from '~/kit/icons/Avatar';
 import { AvatarSize } from '~/kit/icons/avatarSize';
@@ -35,14 +36,12 @@ interface MessageProps {
   translations: Translations;
 }
 
-const TRANSLATIONS: Translations = { readMore: 'Read More', readLess: 'Read Less' };
-
 const HIGHLIGHT_COLORS = { warning: IconColor.warning, error: IconColor.error };
 
 function ImageBubble({ address }: { address: string }) {
   return (
     <div className="rck-conversation__bubble rck-conversation__bubble--image">
-      <img src={address} alt={address} />
+      <img src={address} alt={kitLabels().picture} />
     </div>
   );
 }
@@ -57,7 +56,14 @@ function MessageContent({ message, translations }: MessageProps): ReactNode {
     return typeof content === 'function' && content(message);
   }
   if (typeof content === 'object' && content.preview && content.text) {
-    return <ExpandableMessage {...translations} preview={content.preview} text={content.text} />;
+    return (
+      <ExpandableMessage
+        readMore={translations.readMore}
+        readLess={translations.readLess}
+        preview={content.preview}
+        text={content.text}
+      />
+    );
   }
   if (typeof content !== 'string') return null;
   return (
@@ -145,7 +151,7 @@ function DateMarker({ date }: { date: string }) {
 export function Conversation({
   conversation,
   contacts,
-  translations = TRANSLATIONS,
+  translations = kitLabels(),
   className,
   testId,
 }: ConversationProps) {

@@ -1,16 +1,13 @@
 import { useMemo } from 'react';
 import { A11y, Autoplay, Navigation, Pagination } from 'swiper/modules';
 import type { SwiperProps } from 'swiper/react';
+import { kitLabels } from '~/kit/base/kitLabels';
 
 interface EngineSettings {
   showArrows: boolean;
   showPagination: boolean;
   autoplay: boolean;
   autoplayDelay: number;
-  previousLabel: string;
-  nextLabel: string;
-  slideLabel: string;
-  indicatorLabel: string;
 }
 
 const prefersStillness = () => window.matchMedia('(prefers-reduced-motion: reduce)').matches;
@@ -18,10 +15,10 @@ const prefersStillness = () => window.matchMedia('(prefers-reduced-motion: reduc
 /** Kept between renderings: the engine sets itself up anew whenever one of these is another object. */
 export function useCarouselEngine(id: string, settings: EngineSettings): SwiperProps {
   const { showArrows, showPagination, autoplay, autoplayDelay } = settings;
-  const { previousLabel, nextLabel, slideLabel, indicatorLabel } = settings;
 
   return useMemo(() => {
     const isStill = prefersStillness();
+    const labels = kitLabels();
     const select = (part: string) => `#${CSS.escape(`${id}-${part}`)}`;
     const moves = autoplay && !isStill;
     return {
@@ -49,21 +46,11 @@ export function useCarouselEngine(id: string, settings: EngineSettings): SwiperP
         addIcons: false,
       },
       a11y: {
-        prevSlideMessage: previousLabel,
-        nextSlideMessage: nextLabel,
-        slideLabelMessage: slideLabel,
-        paginationBulletMessage: indicatorLabel,
+        prevSlideMessage: labels.previousSlide,
+        nextSlideMessage: labels.nextSlide,
+        slideLabelMessage: labels.slide,
+        paginationBulletMessage: labels.goToSlide,
       },
     };
-  }, [
-    id,
-    showArrows,
-    showPagination,
-    autoplay,
-    autoplayDelay,
-    previousLabel,
-    nextLabel,
-    slideLabel,
-    indicatorLabel,
-  ]);
+  }, [id, showArrows, showPagination, autoplay, autoplayDelay]);
 }

@@ -99,6 +99,9 @@ export default function ButtonsSection() {
         <Button block buttonType="plain">
           Abbrechen
         </Button>
+        <Button block size="medium" testId="block-medium">
+          Speichern
+        </Button>
       </Example>
       <Example title="Links">
         <Row>
@@ -118,6 +121,12 @@ export default function ButtonsSection() {
         <Row>
           <ActionInput block placeholder="Select a gender" iconRight={angle} />
           <ActionInput block text="Letzte sieben Tage" iconLeft={filter} iconRight={angle} />
+          <ActionInput
+            block
+            text="With a picture"
+            iconLeft={<Icon type={IconType.bell} size="x2" />}
+            iconRight={angle}
+          />
           <ActionInput block text="Time is missing" error iconRight={angle} />
           <ActionInput block text="Not now" disabled iconRight={angle} />
           <ActionInput block text="Opens a page" href="#page" icon={filter} />

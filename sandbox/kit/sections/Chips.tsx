@@ -44,6 +44,23 @@ export default function Chips() {
         <p data-testid="report">{report}</p>
       </Example>
 
+      <Example title="In one row that scrolls">
+        <ChipGroup
+          scrollable
+          size="medium"
+          selectedIds={['limits']}
+          testId="scrollable"
+          onSelectionChange={() => undefined}
+        >
+          <Chip id="all" label="All" />
+          <Chip id="allowed" label="Allowed" />
+          <Chip id="always" label="Always allowed" />
+          <Chip id="blocked" label="Blocked" />
+          <Chip id="limits" label="Limits set" />
+          <Chip id="new" label="New" badgeCount={3} />
+        </ChipGroup>
+      </Example>
+
       <Example title="Several, and removable">
         <ChipGroup
           variant="multi"

@@ -52,6 +52,7 @@ export default function Choices() {
       <Example title="Slider">
         <FlexLayout mainaxis="column" gap="16">
           <LiveSlider />
+          <Slider block label="Distance" value={150} maxValue={500} formatLabel="m" />
           <Slider block disabled aria-label="Radius" value={250} maxValue={500} formatLabel="m" />
         </FlexLayout>
       </Example>

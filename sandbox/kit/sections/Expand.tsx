@@ -78,6 +78,15 @@ function Categories() {
           rightElement="Blocked"
         />
       </ExpandCollapse>
+      <ExpandCollapse title="Music" leftImgSrc="/logo-mark.svg" rightText="1">
+        <ExpandCollapseRowItem
+          title="Das große Liederbuch für Kinder"
+          subtitle="Windows | Ages 6+"
+          icon={<Icon type={IconType.windows} family="fa-brands" size="lg" />}
+          onInfoActionClick={() => setInfo('Liederbuch')}
+          rightElement={<Link href="#allow">Allow</Link>}
+        />
+      </ExpandCollapse>
       <ExpandCollapse
         title="Rechtschreibung und Grammatik"
         leftIcon={IconType.book}

@@ -11,7 +11,7 @@ export default function FormInputs() {
   return (
     <>
       <Example title="Sign in">
-        <FlexLayout mainaxis="column" gap="24">
+        <FlexLayout mainaxis="column" gap="32">
           <EmailInput fieldName="username" label="Email address" autoComplete="username" />
           <PasswordInput
             fieldName="password"
@@ -23,7 +23,7 @@ export default function FormInputs() {
       </Example>
 
       <Example title="Help texts">
-        <FlexLayout mainaxis="column" gap="24">
+        <FlexLayout mainaxis="column" gap="32">
           <TextInput
             fieldName="device"
             label="Device name"
@@ -36,7 +36,7 @@ export default function FormInputs() {
       </Example>
 
       <Example title="Error">
-        <FlexLayout mainaxis="column" gap="24">
+        <FlexLayout mainaxis="column" gap="32">
           <EmailInput
             fieldName="wrong-email"
             label="E-Mail-Adresse"
@@ -55,14 +55,15 @@ export default function FormInputs() {
       </Example>
 
       <Example title="Search">
-        <FlexLayout mainaxis="column" gap="24">
+        <FlexLayout mainaxis="column" gap="32">
           <SearchInput fieldName="find" testId="find" label="Find an app" value="YouTube" />
           <SearchInput fieldName="find-medium" fieldSize="medium" placeholder="Search contacts" />
+          <SearchInput fieldName="find-unnamed" />
         </FlexLayout>
       </Example>
 
       <Example title="Disabled">
-        <FlexLayout mainaxis="column" gap="24">
+        <FlexLayout mainaxis="column" gap="32">
           <TextInput disabled fieldName="disabled-text" label="Name" value="Hohenstein" />
           <PasswordInput disabled fieldName="disabled-password" label="Password" value="secret" />
         </FlexLayout>

@@ -3,12 +3,23 @@ import { useScrollTabStop } from '~/kit/overlay/useScrollTabStop';
 import { LayoutVariantChooser } from '~/shell/screen/LayoutVariantChooser';
 import { RenderWhenProvider } from '~/shell/screen/RenderWhenProvider';
 import { DrawerTitle } from '~/shell/widgets/DrawerTitle';
+import { EntryCard } from '~/shell/widgets/EntryCard';
 import { FadedScroll } from '~/shell/widgets/FadedScroll';
 import { ImageWithFallback } from '~/shell/widgets/ImageWithFallback';
 import { InfiniteScroll } from '~/shell/widgets/InfiniteScroll';
 import { ParLoader } from '~/shell/widgets/ParLoader';
 import { PullRefresh } from '~/shell/widgets/PullRefresh';
+import { Tag } from '~/kit/icons/Tag';
 import { IconType } from '~/kit/icons/iconType';
+import { LoadFrame } from '~/shell/widgets/loading/LoadFrame';
+import type { LoadStatus } from '~/shell/widgets/loading/loadStatus';
+import {
+  PlaceholderCard,
+  PlaceholderRows,
+  PlaceholderText,
+} from '~/shell/widgets/loading/Placeholders';
+import { SettingList } from '~/shell/widgets/settings/SettingList';
+import { SettingRow } from '~/shell/widgets/settings/SettingRow';
 import { Example, Row } from '../Example';
 
 export const title = 'Parts of pages';
@@ -83,6 +94,75 @@ function Refreshed() {
   );
 }
 
+/** Loads for as long as nobody presses a button; the status is what a slice would say. */
+function Loaded({ size }: { size: 'page' | 'card' }) {
+  const [status, setStatus] = useState<LoadStatus>('loading');
+  return (
+    <>
+      <Row>
+        <button onClick={() => setStatus('loading')}>Load</button>
+        <button onClick={() => setStatus('error')}>Fail</button>
+        <button onClick={() => setStatus('success')}>Answer</button>
+      </Row>
+      <LoadFrame
+        size={size}
+        status={status}
+        placeholder={
+          size === 'page' ? (
+            <PlaceholderRows count={4} />
+          ) : (
+            <PlaceholderCard>
+              <PlaceholderText type="title" />
+              <PlaceholderText lines={3} />
+            </PlaceholderCard>
+          )
+        }
+        errorText={`The ${size} could not be loaded. Your rules keep running.`}
+        onRetry={() => setStatus('loading')}
+        testId={`loaded-${size}`}
+      >
+        <Rows count={4} />
+      </LoadFrame>
+    </>
+  );
+}
+
+function Settings() {
+  const [isBlocked, setIsBlocked] = useState(true);
+  const [message, setMessage] = useState('');
+  return (
+    <>
+      <SettingList>
+        <SettingRow
+          title="Block unsupported browsers"
+          subtitle="Block your child from accessing unsafe content on other browsers."
+          isOn={isBlocked}
+          onChange={setIsBlocked}
+        />
+        <SettingRow
+          title="Alert me"
+          subtitle="Sends you an alert when your child reaches his or her limit."
+          isOn
+          isLocked
+          onPressLocked={() => setMessage('At least one of the actions needs to be active.')}
+          onChange={() => setMessage('changed')}
+        />
+        <SettingRow title="Lock device" isLocked onChange={() => setMessage('changed')} />
+        <SettingRow
+          title="Web filters"
+          subtitle="Opens, and has a switch"
+          isOn={isBlocked}
+          onChange={setIsBlocked}
+          onOpen={() => setMessage('opened')}
+        />
+        <SettingRow title="Default rules" onOpen={() => setMessage('opened')} />
+        <SettingRow title="Searches" action={<Tag text="Monitoring" />} />
+      </SettingList>
+      <output>{message}</output>
+    </>
+  );
+}
+
 const PhonePage = () => <p>For phones and tablets</p>;
 const DesktopPage = () => <p>For desktops</p>;
 
@@ -104,6 +184,24 @@ export default function PageParts() {
             <Rows count={20} />
           </FadedScroll>
         </div>
+      </Example>
+      <Example title="A page that loads">
+        <Loaded size="page" />
+      </Example>
+      <Example title="A card that loads">
+        <Loaded size="card" />
+      </Example>
+      <Example title="Settings">
+        <Settings />
+      </Example>
+      <Example title="Something to enter" bare>
+        <EntryCard
+          icon={IconType.clock}
+          title="Tageszeitbeschränkungen"
+          subtitle="2 h today"
+          footer="Changed yesterday"
+        />
+        <EntryCard compact isLead icon={IconType.pauseCircle} title="Family pause" footer="Off" />
       </Example>
       <Example title="Title of a drawer">
         <DrawerTitle

@@ -44,6 +44,7 @@ export default function Pickers() {
             hasError
             onChange={() => undefined}
           />
+          <DurationInput value={90} size="large" onChange={() => undefined} />
           <DurationInput value={0} disabled onChange={() => undefined} />
         </FlexLayout>
       </Example>
@@ -62,6 +63,7 @@ export default function Pickers() {
             testId="description"
             rows={1}
             maxRows={4}
+            aria-label="Description"
             placeholder="Description (optional)"
             helperText="Your child does not see this."
           />

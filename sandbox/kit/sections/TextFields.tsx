@@ -11,7 +11,7 @@ export default function TextFields() {
   return (
     <>
       <Example title="Label and support text">
-        <FlexLayout mainaxis="column" gap="16">
+        <FlexLayout mainaxis="column">
           <TextField block name="child" label="Name" placeholder="Child's first name" />
           <TextField
             block
@@ -34,7 +34,7 @@ export default function TextFields() {
       </Example>
 
       <Example title="Password">
-        <FlexLayout mainaxis="column" gap="16">
+        <FlexLayout mainaxis="column">
           <TextField
             block
             name="current-password"
@@ -59,7 +59,7 @@ export default function TextFields() {
       </Example>
 
       <Example title="Search, cleared while editing">
-        <FlexLayout mainaxis="column" gap="16">
+        <FlexLayout mainaxis="column">
           <SearchField />
           <TextField
             block
@@ -71,7 +71,7 @@ export default function TextFields() {
       </Example>
 
       <Example title="Sizes">
-        <FlexLayout mainaxis="column" gap="16">
+        <FlexLayout mainaxis="column">
           <TextField name="regular" size="regular" placeholder="Regular" />
           <TextField name="small" size="small" placeholder="Small" />
           <TextField

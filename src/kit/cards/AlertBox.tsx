@@ -37,7 +37,6 @@ export const AlertBox = memo(function AlertBox({
   showInfoIcon = false,
   showCloseIcon = false,
   onClose,
-  closeLabel,
   centered = false,
   fullWidth = false,
   rounded = true,
@@ -72,7 +71,6 @@ export const AlertBox = memo(function AlertBox({
       {showCloseIcon && (
         <MessageClose
           onClose={onClose}
-          closeLabel={closeLabel}
           className="rck-alert-box__icon-right"
           testId={kitTestId('AlertBox', testId, 'Action__close')}
         />

@@ -21,7 +21,6 @@ export const Banner = memo(function Banner({
   icon,
   showCloseIcon = false,
   onClose,
-  closeLabel,
   centered = false,
   fullWidth = false,
   rounded = true,
@@ -47,7 +46,6 @@ export const Banner = memo(function Banner({
       {showCloseIcon && (
         <MessageClose
           onClose={onClose}
-          closeLabel={closeLabel}
           className="rck-banner__icon-right"
           testId={kitTestId('Banner', testId, 'Action__close')}
         />

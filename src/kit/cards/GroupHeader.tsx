@@ -1,5 +1,6 @@
 import { memo, type ReactNode } from 'react';
 import { kitClassNames } from '~/kit/base/classNames';
+import { kitLabels } from '~/kit/base/kitLabels';
 import { kitTestId } from '~/kit/base/testIds';
 import { Link, type LinkProps } from '~/kit/buttons/Link';
 import { TransparentButton, type TransparentButtonProps } from '~/kit/buttons/TransparentButton';
@@ -12,7 +13,6 @@ export interface GroupHeaderProps {
   onClickHelp?: TransparentButtonProps['onClick'];
   /** Wins over `onClickHelp`. */
   helpUrl?: string;
-  helpLabel?: string;
   useAsLink?: LinkProps['useAsLink'];
   className?: string;
   testId?: string;
@@ -22,7 +22,6 @@ export interface GroupHeaderProps {
 export const GroupHeader = memo(function GroupHeader({
   onClickHelp,
   helpUrl,
-  helpLabel = 'Help',
   useAsLink,
   className,
   testId,
@@ -39,11 +38,11 @@ export const GroupHeader = memo(function GroupHeader({
       {(helpUrl || onClickHelp) && (
         <div className="rck-group-header__action-element">
           {helpUrl ? (
-            <Link href={helpUrl} useAsLink={useAsLink} ariaLabel={helpLabel}>
+            <Link href={helpUrl} useAsLink={useAsLink} ariaLabel={kitLabels().help}>
               {helpIcon}
             </Link>
           ) : (
-            <TransparentButton onClick={onClickHelp} aria-label={helpLabel}>
+            <TransparentButton onClick={onClickHelp} aria-label={kitLabels().help}>
               {helpIcon}
             </TransparentButton>
           )}

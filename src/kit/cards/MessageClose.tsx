@@ -1,4 +1,5 @@
 import { kitClassNames } from '~/kit/base/classNames';
+import { kitLabels } from '~/kit/base/kitLabels';
 import { TransparentButton, type TransparentButtonProps } from '~/kit/buttons/TransparentButton';
 import { Icon } from '~/kit/icons/Icon';
 import { IconSize, IconType } from '~/kit/icons/iconType';
@@ -7,7 +8,6 @@ import './MessageClose.css';
 
 export interface MessageCloseProps {
   onClose?: TransparentButtonProps['onClick'];
-  closeLabel?: string;
 }
 
 interface Props extends MessageCloseProps {
@@ -16,10 +16,10 @@ interface Props extends MessageCloseProps {
 }
 
 /** The close button of `AlertBox` and `Banner`. */
-export function MessageClose({ onClose, closeLabel = 'Close', className, testId }: Props) {
+export function MessageClose({ onClose, className, testId }: Props) {
   return (
     <TransparentButton
-      aria-label={closeLabel}
+      aria-label={kitLabels().close}
       className={kitClassNames('rck-message-close rck-icon-button', className)}
       onClick={onClose}
       data-testid={testId}

@@ -2,6 +2,7 @@ import { cloneElement, memo } from 'react';
 import type { AriaAttributes, ReactElement, ReactNode } from 'react';
 import { pickAriaProps } from '~/kit/base/ariaProps';
 import { kitClassNames } from '~/kit/base/classNames';
+import { kitLabels } from '~/kit/base/kitLabels';
 import { kitTestId } from '~/kit/base/testIds';
 import { CircleBadge } from '~/kit/icons/CircleBadge';
 import { Icon } from '~/kit/icons/Icon';
@@ -59,13 +60,13 @@ function ChipLabel({ label, size, active }: { label: ReactNode; size: ChipSize; 
 }
 
 /** Stands over the end of the chip and not in it: a button inside a button is out of reach for many. */
-function RemoveControl({ size = 'large', onRemove, removeAriaLabel = '', testId }: ChipProps) {
+function RemoveControl({ size = 'large', onRemove, removeAriaLabel, testId }: ChipProps) {
   return (
     <span className="rck-chip__remove">
       <button
         type="button"
         className="rck-chip__remove--action-area"
-        aria-label={removeAriaLabel}
+        aria-label={removeAriaLabel || kitLabels().remove}
         data-testid={kitTestId('Chip', testId, 'remove')}
         onClick={() => onRemove?.()}
       >

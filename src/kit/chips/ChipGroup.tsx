@@ -1,9 +1,14 @@
-import { Children, cloneElement, isValidElement, useState } from 'react';
+import { Children, cloneElement, isValidElement, useLayoutEffect, useRef, useState } from 'react';
 import type { ReactElement, ReactNode } from 'react';
+import { kitClassNames } from '~/kit/base/classNames';
 import { kitTestId } from '~/kit/base/testIds';
 import { FlexLayout } from '~/kit/layout/FlexLayout';
 import type { SpacingStep } from '~/kit/layout/layoutValues.generated';
 import { Chip, type ChipProps, type ChipSize } from './Chip';
+import './ChipGroup.css';
+
+/** How much of the row fades out at its end. */
+const EDGE = 40;
 
 export interface ChipGroupProps {
   variant?: 'single' | 'multi';
@@ -14,6 +19,8 @@ export interface ChipGroupProps {
   onRemove?: (id: string) => void;
   showRemoveButtons?: boolean;
   gap?: SpacingStep;
+  /** One row that scrolls sideways, to the edges of the page, in place of several. */
+  scrollable?: boolean;
   testId?: string;
   className?: string;
   children?: ReactNode;
@@ -21,6 +28,22 @@ export interface ChipGroupProps {
 
 function isChip(child: ReactNode): child is ReactElement<ChipProps> {
   return isValidElement(child) && child.type === Chip;
+}
+
+/** Scrolls only the row: the page stays where it is. */
+function useShownSelection(selection: readonly string[], scrollable: boolean) {
+  const rowRef = useRef<HTMLDivElement>(null);
+  useLayoutEffect(() => {
+    const row = rowRef.current;
+    const chip = scrollable && row?.querySelector('[aria-pressed="true"]');
+    if (!row || !chip) return;
+    const [view, target] = [row.getBoundingClientRect(), chip.getBoundingClientRect()];
+    const left = target.left - view.left - EDGE;
+    const right = target.right - view.right + EDGE;
+    if (left < 0) row.scrollLeft += left;
+    else if (right > 0) row.scrollLeft += Math.min(left, right);
+  }, [selection, scrollable]);
+  return rowRef;
 }
 
 export function ChipGroup({
@@ -31,11 +54,14 @@ export function ChipGroup({
   onRemove,
   showRemoveButtons = false,
   gap = '8',
+  scrollable = false,
   testId,
   className,
   children,
 }: ChipGroupProps) {
   const [selection, setSelection] = useState<readonly string[]>(selectedIds);
+
+  const rowRef = useShownSelection(selection, scrollable);
 
   const select = (id: string, selected: boolean) => {
     if (!onSelectionChange) return;
@@ -75,10 +101,11 @@ export function ChipGroup({
 
   return (
     <FlexLayout
+      ref={rowRef}
       mainaxis="row"
-      wrap="wrap"
+      wrap={scrollable ? 'nowrap' : 'wrap'}
       gap={gap}
-      className={className}
+      className={kitClassNames(scrollable && 'rck-chip-group--scrollable', className)}
       testId={kitTestId('ChipGroup', testId)}
     >
       {Children.map(children, (child) => (isChip(child) ? showChip(child) : child))}

@@ -1,5 +1,6 @@
 import type { ChangeEvent } from 'react';
 import { kitClassNames } from '~/kit/base/classNames';
+import { kitLabels } from '~/kit/base/kitLabels';
 import { kitTestId } from '~/kit/base/testIds';
 import { TextFieldBase } from '~/kit/inputs/TextFieldBase';
 import { FlexLayout } from '~/kit/layout/FlexLayout';
@@ -16,6 +17,8 @@ export interface DurationInputProps {
   /** A day when absent or 0. */
   maxMinutes?: number;
   labels?: Record<DurationPart, string>;
+  /** "large" makes the duration the one figure of its view. */
+  size?: 'regular' | 'large';
   hasError?: boolean;
   disabled?: boolean;
   className?: string;
@@ -27,6 +30,7 @@ export function DurationInput({
   onChange,
   maxMinutes,
   labels = DEFAULT_LABELS,
+  size = 'regular',
   hasError,
   disabled,
   className,
@@ -42,10 +46,11 @@ export function DurationInput({
   const renderPart = (part: DurationPart) => (
     <TextFieldBase
       width="hug-content"
+      size={size === 'large' ? 'regular' : 'small'}
       type="number"
       inputMode="numeric"
       name={`duration-${part}`}
-      aria-label={labels[part]}
+      aria-label={kitLabels()[part]}
       min={0}
       max={limits[part].max}
       value={String(shown[part]).padStart(limits[part].digits, '0')}
@@ -65,7 +70,11 @@ export function DurationInput({
       mainaxis="row"
       mainaxisAlignment="center"
       crossaxisAlignment="center"
-      className={kitClassNames('rck-duration-input', className)}
+      className={kitClassNames(
+        'rck-duration-input',
+        size === 'large' && 'rck-duration-input--large',
+        className,
+      )}
       data-testid={kitTestId('DurationInput', testId)}
     >
       {renderPart('hours')}

@@ -15,6 +15,8 @@ export interface SliderProps extends AriaAttributes {
   minValue?: number;
   maxValue?: number;
   value?: number;
+  /** What is set; the value then stands at the right. */
+  label?: ReactNode;
   /** Stands after the value, such as a unit. */
   formatLabel?: ReactNode;
   onInput?: (event: SyntheticEvent<HTMLInputElement>, value: string) => void;
@@ -31,6 +33,7 @@ export function Slider({
   minValue = 0,
   maxValue = 100,
   value = minValue,
+  label,
   formatLabel,
   onInput,
   onChange,
@@ -55,10 +58,15 @@ export function Slider({
         disabled && 'rck-slider--disabled',
       )}
     >
-      <label htmlFor={inputId} data-testid={kitTestId('Slider', testId)}>
-        {value} {formatLabel}
-      </label>
+      <div className="rck-slider__texts">
+        {label && <span id={`${inputId}-name`}>{label}</span>}
+        <label htmlFor={inputId} data-testid={kitTestId('Slider', testId)}>
+          {value} {formatLabel}
+        </label>
+      </div>
       <input
+        aria-labelledby={label ? `${inputId}-name` : undefined}
+        aria-valuetext={typeof formatLabel === 'string' ? `${value} ${formatLabel}` : undefined}
         {...pickAriaProps(otherProps)}
         type="range"
         className="rck-slider"

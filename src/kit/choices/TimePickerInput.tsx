@@ -1,5 +1,6 @@
 import { memo, type ChangeEvent } from 'react';
 import { kitClassNames } from '~/kit/base/classNames';
+import { kitLabels } from '~/kit/base/kitLabels';
 import { kitTestId } from '~/kit/base/testIds';
 import { Icon, type IconEvent } from '~/kit/icons/Icon';
 import { IconColor, IconSize, IconType } from '~/kit/icons/iconType';
@@ -26,8 +27,6 @@ export interface TimePickerInputProps extends InputProps {
   placeholder?: string;
   readOnly?: boolean;
   onClickTrigger?: (event: IconEvent) => void;
-  /** What the clock does, for those who cannot see it. */
-  triggerLabel?: string;
   className?: string;
   testId?: string;
 }
@@ -38,7 +37,6 @@ export const TimePickerInput = memo(function TimePickerInput({
   placeholder = 'HH:mm',
   readOnly = false,
   onClickTrigger,
-  triggerLabel = 'Choose a time',
   className,
   testId,
   ...inputProps
@@ -48,7 +46,7 @@ export const TimePickerInput = memo(function TimePickerInput({
       role: 'button',
       tabIndex: 0,
       ariaHidden: false,
-      ariaLabel: triggerLabel,
+      ariaLabel: kitLabels().chooseTime,
       onClick: onClickTrigger,
     };
 

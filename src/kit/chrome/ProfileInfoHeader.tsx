@@ -1,5 +1,6 @@
 import { cloneElement, memo, type ReactElement, type ReactNode } from 'react';
 import { kitClassNames } from '~/kit/base/classNames';
+import { kitLabels } from '~/kit/base/kitLabels';
 import { kitTestId } from '~/kit/base/testIds';
 import { TransparentButton } from '~/kit/buttons/TransparentButton';
 import type { AvatarProps } from '~/kit/icons/Avatar';
@@ -17,7 +18,6 @@ export interface ProfileInfoHeaderProps {
   size?: 'regular' | 'small';
   actionElement?: ReactElement;
   onEdit?: () => void;
-  editLabel?: string;
   testId?: string;
   className?: string;
 }
@@ -30,14 +30,13 @@ export const ProfileInfoHeader = memo(function ProfileInfoHeader({
   size = 'regular',
   actionElement,
   onEdit,
-  editLabel = 'Edit',
   testId,
   className,
 }: ProfileInfoHeaderProps) {
   const editButton = onEdit && (
     <TransparentButton
       className="rck-profile-info-header__edit"
-      aria-label={editLabel}
+      aria-label={kitLabels().editProfile}
       onClick={() => onEdit()}
     >
       <Icon

@@ -91,7 +91,6 @@ export function Accordion({
     <div className="rck-accordion__wrapper">
       <ul
         ref={listRef}
-        role="menu"
         className={kitClassNames(
           'rck-accordion',
           color && `rck-accordion--color-${color}`,

@@ -27,7 +27,6 @@ export function AccordionItem({
 }: AccordionItemProps) {
   return (
     <li
-      role="menuitem"
       className={kitClassNames(
         'rck-accordion__item',
         'rck-accordion-item',

@@ -57,7 +57,7 @@ export function ExpandCollapse({
               />
             )}
           </span>
-          <Text variant="body-2-regular">{title}</Text>
+          <Text variant={leftImgSrc ? 'body-1-semibold' : 'body-2-regular'}>{title}</Text>
         </div>
       }
       rightContent={

@@ -3,8 +3,7 @@ import { kitClassNames } from '~/kit/base/classNames';
 import { kitTestId } from '~/kit/base/testIds';
 import { TransparentButton } from '~/kit/buttons/TransparentButton';
 import { Icon } from '~/kit/icons/Icon';
-import { IconColor, IconType } from '~/kit/icons/iconType';
-import { FlexLayout } from '~/kit/layout/FlexLayout';
+import { IconColor, IconSize, IconType } from '~/kit/icons/iconType';
 import { Text } from '~/kit/text/Text';
 import './ExpandCollapseRowItem.css';
 
@@ -40,11 +39,16 @@ export function ExpandCollapseRowItem(props: ExpandCollapseRowItemProps) {
         className="rck-expand-collapse-row-item__title"
         data-testid={kitTestId(PREFIX, testId, 'Title')}
       >
-        <FlexLayout mainaxis="row" crossaxisAlignment="center" gap="8">
-          <Text variant="body-1-semibold">{title}</Text>
+        <div>
+          <Text variant="body-1-semibold" renderAs="span">
+            {title}
+          </Text>
+          {/* Stays with the last word. */}
+          {onInfoActionClick && '\u00A0'}
           {onInfoActionClick && (
             <Icon
               type={IconType.infoCircle}
+              size={IconSize.sm}
               color={isDisabled ? IconColor.disabled : IconColor.secondary}
               className={kitClassNames(
                 'rck-expand-collapse-row-item__action-icon',
@@ -52,7 +56,7 @@ export function ExpandCollapseRowItem(props: ExpandCollapseRowItemProps) {
               )}
             />
           )}
-        </FlexLayout>
+        </div>
         {subtitle && <span className="rck-expand-collapse-row-item__subtitle">{subtitle}</span>}
       </div>
     </div>

@@ -47,7 +47,7 @@ export function BaseInput({
         id={fieldName}
         status={errorMessage ? 'error' : undefined}
         errorMessageContainerId={`${fieldName}-error-message`}
-        helpTextContainerId={helpTextIds({ fieldName, textAbove, textBelow })}
+        helpTextContainerId={helpTextIds({ fieldName, textAbove, textBelow, errorMessage })}
         testId={testId}
         testData={testData}
         {...fieldProps}

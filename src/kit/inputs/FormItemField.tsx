@@ -14,6 +14,7 @@ import './fieldBox.css';
 import './FormItemField.css';
 
 type CopiedAttribute =
+  | 'aria-label'
   | 'autoCapitalize'
   | 'autoComplete'
   | 'autoCorrect'

@@ -174,7 +174,7 @@ export function FragmentedInput({
               aria-label={index === 0 ? undefined : fragmentSlotAriaLabel(index, fragments)}
               aria-invalid={Boolean(errorMessage)}
               aria-errormessage={errorMessage ? `${fieldName}-error-message` : undefined}
-              aria-describedby={helpTextIds(texts) || undefined}
+              aria-describedby={helpTextIds({ ...texts, errorMessage }) || undefined}
               data-testid={fragmentSlotTestId(index, testId, parentTestId)}
               className={`rck-fragmented-input__field rck-fragmented-input__field--${type}`}
               style={{ maxWidth: `calc(${charactersByInput}ch + 44px)` }}

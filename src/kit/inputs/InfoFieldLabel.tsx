@@ -5,7 +5,8 @@ import { ErrorMark } from './ErrorMark';
 import './InfoFieldLabel.css';
 
 export interface InfoFieldLabelProps {
-  htmlFor?: string;
+  /** For the field that the text describes. */
+  id?: string;
   /** The text is cut after this many lines. */
   allowedLines?: '1' | '2' | '3' | '4' | '5';
   mode?: 'info' | 'error';
@@ -15,7 +16,7 @@ export interface InfoFieldLabelProps {
 }
 
 export const InfoFieldLabel = memo(function InfoFieldLabel({
-  htmlFor,
+  id,
   allowedLines,
   mode = 'info',
   testId,
@@ -25,8 +26,8 @@ export const InfoFieldLabel = memo(function InfoFieldLabel({
   return (
     <div className={kitClassNames('rck-info-field-label', className)}>
       {children && (
-        <label
-          htmlFor={htmlFor}
+        <span
+          id={id}
           className={kitClassNames(
             'rck-info-field-label__label',
             allowedLines && `rck-info-field-label__label--lines-${allowedLines}`,
@@ -36,7 +37,7 @@ export const InfoFieldLabel = memo(function InfoFieldLabel({
         >
           {mode === 'error' && <ErrorMark />}
           {children}
-        </label>
+        </span>
       )}
     </div>
   );

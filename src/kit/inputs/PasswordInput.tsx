@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { kitLabels } from '~/kit/base/kitLabels';
 import { IconSize, IconType } from '~/kit/icons/iconType';
 import { BaseInput, type LabelledInputProps } from './BaseInput';
 import { FormItemFieldRight } from './FormItemFieldArea';
@@ -22,8 +23,8 @@ export interface PasswordInputProps extends Omit<LabelledInputProps, 'className'
 
 export function PasswordInput({
   showPassword = false,
-  showPasswordButtonLabel = 'Show password',
-  hidePasswordButtonLabel = 'Hide password',
+  showPasswordButtonLabel = kitLabels().showPassword,
+  hidePasswordButtonLabel = kitLabels().hidePassword,
   ...inputProps
 }: PasswordInputProps) {
   const input = useInputState(inputProps);

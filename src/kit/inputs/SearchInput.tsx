@@ -1,5 +1,6 @@
 import type { MouseEvent } from 'react';
 import { useObjectRef } from 'react-aria/useObjectRef';
+import { kitLabels } from '~/kit/base/kitLabels';
 import { IconSize, IconType } from '~/kit/icons/iconType';
 import { BaseInput, type LabelledInputProps } from './BaseInput';
 import { FormItemFieldLeft, FormItemFieldRight } from './FormItemFieldArea';
@@ -20,10 +21,11 @@ export interface SearchInputProps extends LabelledInputProps {
   clearButtonLabel?: string;
 }
 
-export function SearchInput({ clearButtonLabel = 'Clear', ref, ...inputProps }: SearchInputProps) {
+export function SearchInput({ clearButtonLabel, ref, ...inputProps }: SearchInputProps) {
   const inputRef = useObjectRef(ref);
   const input = useInputState(inputProps);
-  const { testId, parentTestId, disabled, readOnly, fieldSize, onChange } = inputProps;
+  const { testId, parentTestId, disabled, readOnly, fieldSize, onChange, label, placeholder } =
+    inputProps;
   const testProps = { testId, parentTestId, testData: TEST_DATA };
   const isClearDisabled = disabled || readOnly || input.value === '';
 
@@ -35,7 +37,14 @@ export function SearchInput({ clearButtonLabel = 'Clear', ref, ...inputProps }: 
   };
 
   return (
-    <BaseInput {...inputProps} {...input} ref={inputRef} type="search" testData={TEST_DATA}>
+    <BaseInput
+      aria-label={label ? undefined : placeholder || kitLabels().search}
+      {...inputProps}
+      {...input}
+      ref={inputRef}
+      type="search"
+      testData={TEST_DATA}
+    >
       <FormItemFieldLeft {...testProps}>
         <InputIcon
           {...testProps}
@@ -49,7 +58,7 @@ export function SearchInput({ clearButtonLabel = 'Clear', ref, ...inputProps }: 
           {...testProps}
           type={IconType.times}
           size={IconSize.lg}
-          buttonLabel={clearButtonLabel}
+          buttonLabel={clearButtonLabel ?? kitLabels().clear}
           disabled={isClearDisabled}
           className={isClearDisabled ? 'rck-search-input__clear-button--field-empty' : undefined}
           testElement="clearButton"

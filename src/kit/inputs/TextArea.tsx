@@ -34,7 +34,7 @@ export function TextArea({
   testId,
   ...otherProps
 }: TextAreaProps) {
-  const id = useId();
+  const helperId = useId();
   const [text, setText] = useState(defaultValue);
   const hasTooManyLines = text.split('\n').length > maxRows;
   const textareaRef = useGrowingHeight(text, !hasTooManyLines);
@@ -52,7 +52,6 @@ export function TextArea({
       <textarea
         {...pickAriaProps(otherProps)}
         ref={textareaRef}
-        id={id}
         name="textarea"
         className="rck-text-area__textarea"
         value={text}
@@ -61,6 +60,7 @@ export function TextArea({
         maxLength={maxLength}
         disabled={disabled}
         aria-invalid={error || undefined}
+        aria-describedby={helperText ? helperId : otherProps['aria-describedby']}
         data-testid={kitTestId('TextArea', testId, 'textarea')}
         onChange={(event) => {
           onChange?.(event);
@@ -69,8 +69,8 @@ export function TextArea({
       />
       {helperText && (
         <div>
-          <label
-            htmlFor={id}
+          <span
+            id={helperId}
             className={kitClassNames(
               'rck-text-area__text-helper',
               error && 'rck-text-area__text-helper--error',
@@ -78,7 +78,7 @@ export function TextArea({
           >
             {error && <ErrorMark />}
             {helperText}
-          </label>
+          </span>
         </div>
       )}
     </div>

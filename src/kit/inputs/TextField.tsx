@@ -1,5 +1,6 @@
-import { useState, type ReactNode } from 'react';
+import { useId, useState, type ReactNode } from 'react';
 import { kitClassNames } from '~/kit/base/classNames';
+import { kitLabels } from '~/kit/base/kitLabels';
 import { kitTestId } from '~/kit/base/testIds';
 import { Icon } from '~/kit/icons/Icon';
 import { IconFamily, IconType } from '~/kit/icons/iconType';
@@ -17,18 +18,6 @@ const PasswordVisibility = {
 
 type PasswordVisibility = (typeof PasswordVisibility)[keyof typeof PasswordVisibility];
 
-export interface TextFieldIconLabels {
-  showPassword: string;
-  hidePassword: string;
-  clear: string;
-}
-
-const DEFAULT_ICON_LABELS: TextFieldIconLabels = {
-  showPassword: 'Show password',
-  hidePassword: 'Hide password',
-  clear: 'Clear',
-};
-
 export interface TextFieldProps extends Omit<GroupedInputProps, 'iconConfiguration'> {
   label?: ReactNode;
   /** Shows an alert icon in the field while it is in error. */
@@ -44,7 +33,6 @@ export interface TextFieldProps extends Omit<GroupedInputProps, 'iconConfigurati
   size?: 'small' | 'regular';
   block?: boolean;
   textCentered?: boolean;
-  iconLabels?: TextFieldIconLabels;
   parentTestId?: string;
 }
 
@@ -59,13 +47,16 @@ export function TextField({
   size = 'regular',
   block = false,
   textCentered = false,
-  iconLabels = DEFAULT_ICON_LABELS,
   parentTestId,
   onIconClick,
   ...inputProps
 }: TextFieldProps) {
-  const { id, name, error = false, disabled, className = '', testId } = inputProps;
+  const { id, name, placeholder, error = false, disabled, className = '', testId } = inputProps;
   const inputId = id ?? name;
+  const supportTextId = useId();
+  const describedBy = supportTextConfiguration?.text
+    ? supportTextId
+    : inputProps['aria-describedby'];
 
   return (
     <div
@@ -90,22 +81,24 @@ export function TextField({
         <PasswordField
           {...inputProps}
           id={inputId}
-          iconLabels={iconLabels}
+          aria-describedby={describedBy}
           onIconClick={onIconClick}
         />
       ) : (
         <GroupedInput
+          aria-label={type === 'search' && !label ? placeholder || kitLabels().search : undefined}
           {...inputProps}
+          aria-describedby={describedBy}
           id={inputId}
           type={type}
           value={value}
-          iconConfiguration={chooseIcon(showAlertOnError && error, canBeCleared, iconLabels)}
+          iconConfiguration={chooseIcon(showAlertOnError && error, canBeCleared)}
           onIconClick={onIconClick}
         />
       )}
       {supportTextConfiguration && (
         <InfoFieldLabel
-          htmlFor={inputId}
+          id={supportTextId}
           allowedLines={supportTextConfiguration.allowedLines}
           mode={error ? 'error' : 'info'}
           testId={name}
@@ -117,11 +110,7 @@ export function TextField({
   );
 }
 
-function chooseIcon(
-  showsAlert: boolean,
-  canBeCleared: boolean,
-  iconLabels: TextFieldIconLabels,
-): IconConfiguration | undefined {
+function chooseIcon(showsAlert: boolean, canBeCleared: boolean): IconConfiguration | undefined {
   if (showsAlert) {
     return {
       showIconWhen: ShowIconWhen.onError,
@@ -132,16 +121,12 @@ function chooseIcon(
   return {
     showIconWhen: ShowIconWhen.edit,
     icon: <Icon type={IconType.times} family={IconFamily.regular} />,
-    label: iconLabels.clear,
+    label: kitLabels().clear,
   };
 }
 
-interface PasswordFieldProps extends GroupedInputProps {
-  iconLabels: TextFieldIconLabels;
-}
-
 /** Keeps the typed text to itself: only a `defaultValue` seeds it. */
-function PasswordField({ iconLabels, onIconClick, ...inputProps }: PasswordFieldProps) {
+function PasswordField({ onIconClick, ...inputProps }: GroupedInputProps) {
   const [visibility, setVisibility] = useState<PasswordVisibility>(PasswordVisibility.none);
   const isShown = visibility === PasswordVisibility.show;
 
@@ -160,7 +145,7 @@ function PasswordField({ iconLabels, onIconClick, ...inputProps }: PasswordField
       iconConfiguration={{
         showIconWhen: ShowIconWhen.always,
         icon: <Icon type={isShown ? IconType.eyeSlash : IconType.eye} />,
-        label: isShown ? iconLabels.hidePassword : iconLabels.showPassword,
+        label: isShown ? kitLabels().hidePassword : kitLabels().showPassword,
       }}
       onIconClick={toggle}
     />

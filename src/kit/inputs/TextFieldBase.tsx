@@ -2,6 +2,7 @@ import {
   memo,
   useEffect,
   type ComponentPropsWithRef,
+  type CSSProperties,
   type FocusEvent,
   type MouseEvent,
   type ReactElement,
@@ -113,7 +114,7 @@ export const TextFieldBase = memo(function TextFieldBase({
             type={type}
             aria-invalid={hasError || undefined}
             className="rck-text-field-base__input"
-            style={width === 'hug-content' ? { width: textWidth(inputProps) } : undefined}
+            style={{ '--characters': countCharacters(inputProps) } as CSSProperties}
             disabled={disabled}
             data-testid={kitTestId('TextFieldBase', testId, 'Input')}
             onFocus={handleFocus}
@@ -130,7 +131,10 @@ export const TextFieldBase = memo(function TextFieldBase({
 });
 
 /** Browsers size an input by its kind, not by its text. */
-function textWidth({ value, placeholder }: Pick<TextFieldBaseProps, 'value' | 'placeholder'>) {
+function countCharacters({
+  value,
+  placeholder,
+}: Pick<TextFieldBaseProps, 'value' | 'placeholder'>) {
   const text = String(value ?? '') || placeholder || '';
-  return `${Math.max(text.length, 1) + 0.25}ch`;
+  return Math.max(text.length, 1);
 }

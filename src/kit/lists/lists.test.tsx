@@ -92,12 +92,18 @@ test('a text given as an element keeps its own look and takes the place of the r
     <RegularStyleListItem
       title={<ListTitle align="center">Title</ListTitle>}
       upperSubtitle={<i />}
+      lowerSubtitle={
+        <ListTitle isBold className="own">
+          Lower
+        </ListTitle>
+      }
     />,
   );
   expect(markup).toContain(
     'rck-list-title--align-center rck-regular-list-item__middle-left__title',
   );
-  expect(markup).not.toContain('<strong>');
+  expect(markup).not.toContain('<strong>Title');
+  expect(markup).toContain('rck-regular-list-item__middle-left__subtitle own"><strong>Lower');
   expect(markup).toContain('<i class="rck-regular-list-item__middle-left__subtitle">');
 });
 

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { kitClassNames } from '~/kit/base/classNames';
+import { kitLabels } from '~/kit/base/kitLabels';
 import { kitTestId } from '~/kit/base/testIds';
 import { TransparentButton } from '~/kit/buttons/TransparentButton';
 import { Icon } from '~/kit/icons/Icon';
@@ -14,8 +15,6 @@ export interface SelectionBarProps {
   hasNext?: boolean;
   onClickPrev?: () => void;
   onClickNext?: () => void;
-  prevLabel?: string;
-  nextLabel?: string;
   testId?: string;
   className?: string;
 }
@@ -48,8 +47,6 @@ export function SelectionBar({
   hasNext = false,
   onClickPrev,
   onClickNext,
-  prevLabel = 'Previous',
-  nextLabel = 'Next',
   testId,
   className = '',
 }: SelectionBarProps) {
@@ -61,7 +58,7 @@ export function SelectionBar({
       <div className="rck-selectionbar__content">
         <StepButton
           icon={IconType.angleLeft}
-          label={prevLabel}
+          label={kitLabels().previous}
           isShown={hasPrev}
           onClick={onClickPrev}
         />
@@ -70,7 +67,7 @@ export function SelectionBar({
         </InstructionBlock>
         <StepButton
           icon={IconType.angleRight}
-          label={nextLabel}
+          label={kitLabels().next}
           isShown={hasNext}
           onClick={onClickNext}
         />

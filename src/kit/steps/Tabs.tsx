@@ -77,7 +77,7 @@ export function Tabs({
         onClick={disabled ? undefined : () => onChange?.(name)}
         onKeyDown={moveTabFocus}
       >
-        {active ? <strong>{content}</strong> : content}
+        {active ? <strong>{content}</strong> : <span>{content}</span>}
       </li>
     );
   };

@@ -1,7 +1,8 @@
 import type { ComponentType, ReactElement, ReactNode } from 'react';
+import { kitClassNames } from '~/kit/base/classNames';
 import { cloneWithProps } from '~/kit/lists/items/cloneWithProps';
 
-/** One of a row's texts: a string takes the row's own type, an element is copied with the slot's properties. */
+/** One of a row's texts: a string takes the row's own type, an element adds the slot's properties to its own. */
 export type TextSlot = string | ReactElement;
 
 export function fillTextSlot<Props extends object>(
@@ -11,6 +12,10 @@ export function fillTextSlot<Props extends object>(
   elementProps: Readonly<Record<string, unknown>>,
 ): ReactNode {
   if (!content) return null;
-  if (typeof content !== 'string') return cloneWithProps(content, elementProps);
+  if (typeof content !== 'string') {
+    const own = content.props as { className?: string };
+    const className = kitClassNames(elementProps['className'] as string | undefined, own.className);
+    return cloneWithProps(content, { ...elementProps, ...own, className });
+  }
   return <Text {...textProps}>{content}</Text>;
 }

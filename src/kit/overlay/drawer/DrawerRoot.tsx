@@ -1,4 +1,4 @@
-import type { AriaAttributes, CSSProperties, ReactNode } from 'react';
+import { useState, type AriaAttributes, type CSSProperties, type ReactNode } from 'react';
 import { pickAriaProps } from '~/kit/base/ariaProps';
 import { kitClassNames } from '~/kit/base/classNames';
 import { kitTestId } from '~/kit/base/testIds';
@@ -27,14 +27,23 @@ export interface DrawerRootProps extends AriaAttributes {
 function DrawerPanel(props: DrawerRootProps) {
   const { from = 'right', className, testId, children } = props;
   const { titleId } = useDrawer();
-  const isNamed = Boolean(titleId ?? props['aria-label'] ?? props['aria-labelledby']);
+  // Who came here without the keyboard sees no ring until a key is pressed.
+  const [isQuiet, setIsQuiet] = useState(() => !document.activeElement?.matches(':focus-visible'));
 
   return (
     <div
       aria-labelledby={props['aria-label'] ? undefined : titleId}
       {...pickAriaProps(props)}
-      {...(isNamed && { role: 'dialog', 'aria-modal': true })}
-      className={kitClassNames('rck-drawer__root', `rck-drawer__position--${from}`, className)}
+      // oxlint-disable-next-line jsx-a11y/prefer-tag-over-role -- the browser lays <dialog> over toasts and lists
+      role="dialog"
+      aria-modal
+      className={kitClassNames(
+        'rck-drawer__root',
+        `rck-drawer__position--${from}`,
+        isQuiet && 'rck-drawer__root--quiet',
+        className,
+      )}
+      onKeyDownCapture={() => setIsQuiet(false)}
       data-testid={kitTestId('DrawerRoot', testId)}
     >
       <div className="rck-drawer__root-container">

@@ -1,4 +1,11 @@
-import { useRef, type AriaAttributes, type CSSProperties, type ReactNode } from 'react';
+import {
+  useEffect,
+  useRef,
+  type AriaAttributes,
+  type CSSProperties,
+  type ReactNode,
+  type RefObject,
+} from 'react';
 import { pickAriaProps } from '~/kit/base/ariaProps';
 import { kitClassNames } from '~/kit/base/classNames';
 import { kitTestId } from '~/kit/base/testIds';
@@ -80,10 +87,21 @@ function ModalControls({
   );
 }
 
+/** Its name is read then, and no button looks chosen. A field that asks for the focus keeps it. */
+function useFocusOnOpening(): RefObject<HTMLDivElement | null> {
+  const ref = useRef<HTMLDivElement>(null);
+  useEffect(() => {
+    const dialog = ref.current;
+    if (!dialog?.contains(document.activeElement)) dialog?.focus({ preventScroll: true });
+  }, []);
+  return ref;
+}
+
 export function PortalModal(props: PortalModalProps) {
   const { onClose, animationEnabled = true, modalWrapperWidth, modalWrapperHeight } = props;
   // A drag that starts in the dialog (selecting text, say) and ends beside it is no wish to close.
   const isPressFromDialog = useRef(false);
+  const dialog = useFocusOnOpening();
 
   return (
     <NamedPortal name={PortalModal.portalId}>
@@ -103,23 +121,25 @@ export function PortalModal(props: PortalModalProps) {
             isPressFromDialog.current = false;
           }}
         >
-          <div
-            {...pickAriaProps(props)}
-            // oxlint-disable-next-line jsx-a11y/prefer-tag-over-role -- the browser lays <dialog> over toasts and lists
-            role="dialog"
-            aria-modal
-            className={kitClassNames(
-              'rck-portal-modal__wrapper',
-              animationEnabled && 'rck-portal-modal__wrapper--animated',
-              props.modalWrapperClassName,
-            )}
-            style={{ width: modalWrapperWidth, height: modalWrapperHeight }}
-          >
-            <FocusTrap>
+          <FocusTrap autoFocus={false}>
+            <div
+              {...pickAriaProps(props)}
+              ref={dialog}
+              tabIndex={-1}
+              // oxlint-disable-next-line jsx-a11y/prefer-tag-over-role -- the browser lays <dialog> over toasts and lists
+              role="dialog"
+              aria-modal
+              className={kitClassNames(
+                'rck-portal-modal__wrapper',
+                animationEnabled && 'rck-portal-modal__wrapper--animated',
+                props.modalWrapperClassName,
+              )}
+              style={{ width: modalWrapperWidth, height: modalWrapperHeight }}
+            >
               <ModalControls {...props} />
               {props.children}
-            </FocusTrap>
-          </div>
+            </div>
+          </FocusTrap>
         </div>
       </ScrollLock>
     </NamedPortal>

@@ -1,4 +1,4 @@
-import type { MouseEventHandler, ReactElement, ReactNode } from 'react';
+import { type MouseEventHandler, type ReactElement, type ReactNode, type Ref } from 'react';
 import { kitClassNames } from '~/kit/base/classNames';
 import { kitTestId } from '~/kit/base/testIds';
 import { TransparentButton } from '~/kit/buttons/TransparentButton';
@@ -27,6 +27,7 @@ export interface ToastProps {
   onClose?: MouseEventHandler<HTMLButtonElement>;
   testId?: string;
   className?: string;
+  ref?: Ref<HTMLDivElement>;
 }
 
 const KIND_ICONS: ReadonlyMap<string, IconType> = new Map([
@@ -54,9 +55,11 @@ export function Toast({
   onClose,
   testId,
   className,
+  ref,
 }: ToastProps) {
   return (
     <div
+      ref={ref}
       className={kitClassNames(
         'rck-toast',
         `rck-toast--position-${position}`,

@@ -2,6 +2,7 @@ import type { MouseEvent, ReactElement, ReactNode } from 'react';
 import { createRoot, type Root } from 'react-dom/client';
 import { isKitTestEnvironment } from '~/kit/base/testEnvironment';
 import { Toast, type ToastPosition } from './Toast';
+import { keepOffButtons } from './toastPlace';
 
 type CloseHandler = (event: MouseEvent<HTMLButtonElement>) => void;
 
@@ -57,6 +58,7 @@ export class ToastManager {
     this.root = createRoot(host);
     this.root.render(
       <Toast
+        ref={position.startsWith('bottom') ? keepOffButtons : undefined}
         title={title}
         message={message}
         type={type}
