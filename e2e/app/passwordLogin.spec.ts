@@ -13,15 +13,12 @@ test('the form signs a parent in, and says what is wrong before and after', asyn
   const grants = (await sandbox.calls()).filter(({ body }) => String(body).includes('password'));
   expect(grants).toEqual([]);
 
-  const refusals: string[] = [];
-  page.on('dialog', (dialog) => {
-    refusals.push(dialog.message());
-    void dialog.accept();
-  });
   await page.getByLabel('Email address').fill('katharina@brevanta.example');
   await password.fill('a guess');
   await logIn.click();
-  await expect.poll(() => refusals).toEqual(['Invalid email or password.']);
+  const refusal = page.getByRole('dialog', { name: 'Whoops!' });
+  await expect(refusal).toContainText('Invalid email or password.');
+  await refusal.getByRole('button', { name: 'OK' }).click();
 
   await password.fill('family-demo');
   await password.press('Enter');

@@ -1,4 +1,4 @@
-import { expect, test } from '../sandboxTest';
+import { confirmOwnPhone, expect, test } from '../phoneTest';
 
 const PASSWORD = 'family-demo';
 
@@ -20,7 +20,7 @@ test('nothing that signs a parent in stays in the address, the history or the st
   await signIn();
   await expect(page.getByText('Mila').first()).toBeVisible();
   const kept = await page.evaluate(() => JSON.stringify([location.href, localStorage]));
-  expect(kept).not.toMatch(/code=|access-|refresh-|state=/);
+  expect(kept).not.toMatch(/code=|access-|refresh-|state=(?!\[redacted)/);
   expect(kept).not.toContain(PASSWORD);
 
   await page.reload();
@@ -89,4 +89,72 @@ test('a parent signs up, is new only once, and signs in again later', async ({ p
   await page.reload();
   await page.getByRole('button', { name: 'Log in' }).click();
   await expect(page.getByRole('button', { name: 'Get started' })).toBeVisible();
+});
+
+test("a school's invitation outlives the sign-in", async ({ page }) => {
+  await page.goto('/?flow=school-onboarding');
+  await page.getByRole('button', { name: 'Log in' }).click();
+  await expect(page).toHaveURL(/#\/onboarding-schools\/link-students$/);
+});
+
+test('a link opens its drawer also after the sign-in, and only once', async ({ page }) => {
+  await page.goto('/?drawer=AddProfile');
+  await page.getByRole('button', { name: 'Log in' }).click();
+  const drawer = page.getByRole('dialog');
+  await expect(drawer).toBeVisible();
+
+  await page.goto('about:blank');
+  await page.goto('/?drawer=AddProfile&utm_source=mail');
+  await expect(drawer).toBeVisible();
+  await page.reload();
+  await expect(page.getByText('Mila').first()).toBeVisible();
+  await expect(drawer).toHaveCount(0);
+});
+
+test('a token behind the "#" goes no further than the app', async ({ page }) => {
+  await page.goto('/#/devices?accessToken=secret&tab=all');
+  await expect(page.getByRole('heading', { name: 'Log in' })).toBeVisible();
+  const state = new URL(page.url()).searchParams.get('state') ?? '';
+  const kept = Buffer.from(state, 'base64url').toString();
+  expect(kept).toContain('"tab":"all"');
+  expect(kept).not.toContain('secret');
+});
+
+test('a link that opens the phone before the sign-in is followed after it', async ({ phone }) => {
+  const { app, hostedPage } = phone;
+  await expect(app.getByRole('button', { name: 'Log in' })).toBeVisible();
+  await app.locator('body').evaluate(() => globalThis.handleOpenURL?.('family://devices'));
+  await app.getByRole('button', { name: 'Log in' }).click();
+  await hostedPage.getByRole('button', { name: 'Log in' }).click();
+  await confirmOwnPhone(app);
+  await expect.poll(phone.readRoute).toBe('#/devices');
+});
+
+test('going back from an unlocked app never meets the lock screen', async ({
+  phone,
+  signInOnPhone,
+}) => {
+  const { app } = phone;
+  await signInOnPhone();
+  await phone.startLocked();
+  await expect(app.getByText(/^Welcome back/)).toBeVisible();
+  await phone.openRoute('#/devices');
+  await app.getByLabel('Password', { exact: true }).fill('family-demo');
+  await app.getByLabel('Password', { exact: true }).press('Enter');
+  await expect.poll(phone.readRoute).toBe('#/devices');
+  await expect(app.getByRole('menuitem', { name: 'Mila' })).toBeVisible();
+  await app.locator('body').evaluate(() => history.back());
+  await expect.poll(phone.readRoute).toBe('#/');
+  await expect(app.getByText('Mila').first()).toBeVisible();
+});
+
+test('the service hears once a day that the parent is there', async ({ page, sandbox, signIn }) => {
+  await signIn();
+  await expect(page.getByText('Mila').first()).toBeVisible();
+  await page.reload();
+  await expect(page.getByText('Mila').first()).toBeVisible();
+  const told = (await sandbox.calls()).filter(
+    ({ headers }) => headers['parent-device-action'] === 'update-last-seen',
+  );
+  expect(told).toHaveLength(1);
 });

@@ -62,10 +62,19 @@ export class ClientHeaders {
     };
   }
 
+  /** A sign-in empties the storage, which knew that the service was told today. */
+  keepLastSeen(): void {
+    if (this.#isSeenOn(new Date())) storeLastSeen(this.#lastSeen);
+  }
+
+  #isSeenOn(day: Date): boolean {
+    return this.#lastSeen.toDateString() === day.toDateString();
+  }
+
   /** The first request of a day tells the service that the parent is still there. */
   #getActionHeader(): Headers {
     const now = new Date();
-    if (this.#lastSeen.toDateString() === now.toDateString()) return {};
+    if (this.#isSeenOn(now)) return {};
     this.#lastSeen = now;
     storeLastSeen(now);
     return { 'Parent-Device-Action': 'update-last-seen' };

@@ -17,6 +17,7 @@ function installExpiredSession(answerToken: () => Response | Promise<Response>):
 
 function signIn() {
   const api = createApi(BASE_URL);
+  api.setAccountId(1);
   const start = (accessToken: string): void =>
     api.setGlobals({
       tokens: { accessToken, refreshToken: 'refresh' },

@@ -1,4 +1,6 @@
+import { getClientCredentials } from '~/config/authorization';
 import { isHostEmbedded, isLocalDevelopment } from '~/config/build';
+import { AUTHORIZATION_APPLICATION } from '~/config/codes/signOn';
 import { encodeForm } from '~/config/text/formEncoding';
 import { isBrowser } from '~/platform/platformId';
 import { APIError } from './errors';
@@ -33,7 +35,8 @@ export class TokenSession {
   readonly #baseUrl: string;
   readonly #headers: ClientHeaders;
   #authTokens = NO_TOKENS;
-  #credentials: Partial<ClientCredentials> = {};
+  /** A page that is told to sign out may not have resumed the session that it ends. */
+  #credentials: ClientCredentials = getClientCredentials(AUTHORIZATION_APPLICATION.web);
   #saveTokens: (accessToken: string, refreshToken: string) => void = doNothing;
   #onRefreshDenied: () => void = doNothing;
   #isTokenRefreshEnabled = true;
@@ -65,6 +68,7 @@ export class TokenSession {
 
   start(globals: ApiGlobals): void {
     this.#beginGeneration();
+    this.#headers.keepLastSeen();
     this.#isTokenRefreshEnabled = true;
     if (globals.tokens) this.#updateTokens(globals.tokens.accessToken, globals.tokens.refreshToken);
     this.#credentials = globals.clientCredentials;
@@ -117,19 +121,20 @@ export class TokenSession {
   /** Ends the session that the cookie holds. The service wants a token that is still good for it. */
   async postInvalidateCookieToken(): Promise<void> {
     const request = { name: 'invalidate-cookie-token', method: 'POST' } as const;
-    const fetchInvalidateCookieToken = (): Promise<Response> =>
+    const fetchInvalidateCookieToken = (authorization: Headers): Promise<Response> =>
       send(
         `${this.#baseUrl}/v2/oauth2/invalidate-cookie-token/`,
         {
-          headers: { ...this.getAuthorizationHeaders(), ...this.#headers.getClientHeaders() },
+          headers: { ...authorization, ...this.#headers.getClientHeaders() },
           credentials: 'include',
         },
         request,
       );
-    let answer = await fetchInvalidateCookieToken();
+    let answer = await fetchInvalidateCookieToken(this.getAuthorizationHeaders());
     if (answer.status === 401) {
-      await this.#refreshCookieAccessTokenInMemory();
-      answer = await fetchInvalidateCookieToken();
+      // This token signs nobody in: it is for ending the session only.
+      const { access_token: token } = await this.#performTokenRefresh();
+      answer = await fetchInvalidateCookieToken({ Authorization: `Bearer ${token}` });
     }
     if (answer.status !== 204) throw toAnswerError(answer, request);
   }
@@ -144,12 +149,6 @@ export class TokenSession {
       accessToken: accessToken || undefined,
       refreshToken: isCookieAuthPlatform() ? undefined : refreshToken || undefined,
     };
-  }
-
-  async #refreshCookieAccessTokenInMemory(): Promise<void> {
-    const generation = this.#generation;
-    const renewed = await this.#performTokenRefresh();
-    if (generation === this.#generation) this.#updateTokens(renewed.access_token);
   }
 
   #refreshAccessToken(): Promise<TokenPayload> {

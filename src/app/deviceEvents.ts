@@ -6,7 +6,7 @@ import { reportError } from '~/platform/report';
 import { getPlugin, onShellEvent } from '~/platform/shell';
 import { fetchAccount } from '~/state/account/accountThunks';
 import { refreshFeatureFlags } from '~/state/account/flagsThunks';
-import { commitWaitingChanges } from '~/state/core/debounceThunks';
+import { commitWaitingChanges } from '~/state/core/saveQueue';
 import type { AppStore } from '~/state/core/createAppStore';
 import type { AppThunk } from '~/state/core/rootState';
 import { fetchDevices } from '~/state/devices/devicesThunks';

@@ -7,7 +7,6 @@ import type { AppStore } from '~/state/core/createAppStore';
 import type { RootState } from '~/state/core/rootState';
 import { deepLinkReceived } from '~/state/navigation/deepLink';
 import { getProfiles } from '~/state/profiles/profileSelectors';
-import { readPersistedItems } from '~/state/session/storage/persistedKeysStorage';
 
 declare global {
   /** Called by the phone with each link that it hands to the app. */
@@ -22,11 +21,6 @@ function getLiveActivityProfileId(state: RootState): number {
   return Number(getProfiles(state).at(-1)?.id ?? NO_PROFILE);
 }
 
-/** A link may open the app, and then comes before the store has read who is signed in. */
-function isSignedIn(): boolean {
-  return Boolean(readPersistedItems()?.accessToken?.trim());
-}
-
 export function installLinkHandler({
   dispatch,
   getState,
@@ -34,7 +28,7 @@ export function installLinkHandler({
   globalThis.handleOpenURL = (link) => {
     if (link.includes(LIVE_ACTIVITY_LINK)) {
       trackLiveActivityTapped(getLiveActivityProfileId(getState()));
-    } else if (isSignedIn()) {
+    } else {
       dispatch(deepLinkReceived(link));
     }
   };

@@ -90,11 +90,21 @@ export function withoutLaunchParams<Value>(
   );
 }
 
-/** Takes the parameters out of the address bar without a new entry in the history. */
+function cleanQuery(text: string, names?: readonly string[]): string {
+  const rest = encodeForm(withoutLaunchParams(parseQuery(text), names) as FormFields);
+  return rest ? `?${rest}` : '';
+}
+
+/**
+ * Takes the parameters out of the address bar without a new entry in the history, also those that
+ * stand behind the "#".
+ */
 export function removeLaunchParamsFromUrl(names?: readonly string[]): void {
   const { protocol, host, pathname, search, hash } = window.location;
-  if (!search) return;
-  const rest = encodeForm(withoutLaunchParams(parseQuery(search), names) as FormFields);
-  const query = rest ? `?${rest}` : '';
-  window.history.replaceState({}, document.title, `${protocol}//${host}${pathname}${query}${hash}`);
+  const [, route = '', routeQuery = ''] = /^([^?]*)(.*)$/s.exec(hash) ?? [];
+  if (!search && !routeQuery) return;
+  const query = cleanQuery(search, names);
+  const fragment = `${route}${cleanQuery(routeQuery, names)}`;
+  const address = `${protocol}//${host}${pathname}${query}${fragment}`;
+  window.history.replaceState({}, document.title, address);
 }

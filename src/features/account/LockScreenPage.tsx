@@ -11,7 +11,7 @@ import { getAccountFullname } from '~/state/account/accountSelectors';
 import type { AppThunk } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { navigate } from '~/state/navigation/navigate';
-import { isAppLocked, isAppLockEnabled } from '~/state/session/appSelectors';
+import { isAppLocked } from '~/state/session/appSelectors';
 import { checkBiometricLogin } from '~/state/session/lock/unlockThunks';
 import { LockScreenForm } from './LockScreenForm';
 import cornerPicture from './lock-corner.svg';
@@ -20,7 +20,7 @@ import './LockScreenPage.css';
 
 export function redirect(): AppThunk {
   return (dispatch, getState) => {
-    if (isAppLockEnabled(getState())) return;
+    if (isAppLocked(getState())) return;
     dispatch(navigate()({ type: 'inner:replace', src: '/' }));
   };
 }

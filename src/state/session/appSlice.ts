@@ -15,8 +15,6 @@ export interface AppState {
   readonly isReloading: boolean;
   readonly isLoadingInitialData: boolean;
   readonly reloadError: string;
-  /** Pending timers of changes that wait for the parent to pause. */
-  readonly timeoutIds: Readonly<Partial<Record<string, number>>>;
   readonly isContentHidden: boolean;
   readonly accessType: AccessType;
   readonly loadedRoot: boolean;
@@ -35,12 +33,6 @@ export interface AppState {
 export const reloadRequested = createAction('RELOAD_REQUEST');
 export const reloadReceived = createAction('RELOAD_RECEIVE');
 export const reloadFailed = createAction<string>('RELOAD_ERROR');
-export const setTimeoutId = createAction(
-  'DELAYED_MODIFY_TIMEOUT_ID',
-  (id: number, target: string) => ({
-    payload: { id, target },
-  }),
-);
 export const requestFetchData = createAction('REQUEST_FETCH_DATA');
 export const receiveData = createAction('RECEIVE_DATA');
 export const initialDataLoadStarted = createAction('START_LOADING_INITIAL_DATA');
@@ -68,7 +60,6 @@ const defaultState: AppState = {
   isReloading: false,
   isLoadingInitialData: true,
   reloadError: '',
-  timeoutIds: {},
   isContentHidden: true,
   accessType: ACCESS_TYPE.LocalStorage,
   loadedRoot: false,
@@ -94,10 +85,6 @@ export const appReducer = createReducer(defaultState, (builder) => {
       ...state,
       isReloading: false,
       reloadError: payload,
-    }))
-    .addCase(setTimeoutId, (state, { payload: { id, target } }) => ({
-      ...state,
-      timeoutIds: { ...state.timeoutIds, [target]: id },
     }))
     .addCase(requestFetchData, assign({ isFetching: true }))
     .addCase(receiveData, assign({ isFetching: false }))

@@ -5,7 +5,7 @@ import { tenant } from '~/config/tenant';
 import { stopInAppMessaging } from '~/observers/inAppMessaging';
 import { isBrowser } from '~/platform/platformId';
 import { reportError } from '~/platform/report';
-import { commitWaitingChanges } from '~/state/core/debounceThunks';
+import { commitWaitingChanges } from '~/state/core/saveQueue';
 import { clearState } from '~/state/core/rootReducer';
 import type { AppThunk } from '~/state/core/rootState';
 import { removeParentDevice } from '~/state/devices/parentDeviceThunks';
@@ -14,7 +14,9 @@ import { goTo } from '~/state/navigation/navigate';
 import { hasAuthTokens } from './appSelectors';
 import { setIsLoggingOut } from './appSlice';
 import { finishLoadingInitialData } from './boot/loadingThunks';
+import { invalidateCookieTokenSafely } from './signOn/cookieSessionThunks';
 import { getPersistentStorageItem } from './storage/persistedKeysSlice';
+import { isSignedOut } from './storage/signOutMark';
 
 /** Forgets who was signed in: the tokens, and everything that was loaded in their name. */
 export function clearSessionState(): AppThunk {
@@ -25,10 +27,17 @@ export function clearSessionState(): AppThunk {
   };
 }
 
-export async function invalidateCookieTokenSafely(context: string): Promise<void> {
-  await api.invalidateCookieToken
-    .post()
-    .catch((error: unknown) => reportError(error, { extra: { context } }));
+/**
+ * Forgets the parent at once, and settles when the service has answered. Where another tab has
+ * signed out, the service knows already.
+ */
+export function leaveSession(context: string): AppThunk<Promise<void>> {
+  return async (dispatch) => {
+    const isAsked = api.isCookieAuthPlatform() && !isSignedOut();
+    const isEnded = isAsked ? invalidateCookieTokenSafely(context) : undefined;
+    dispatch(clearSessionState());
+    await isEnded;
+  };
 }
 
 /** Ends the dashboard's own session in this browser, if there is one. */
@@ -40,18 +49,17 @@ export async function logoutDashboard(): Promise<void> {
 function logoutBrowser(showErrMsgInLogoutPage: boolean): AppThunk<Promise<void>> {
   return async (dispatch, getState) => {
     api.disableTokenRefresh();
-    if (api.isCookieAuthPlatform()) {
-      await invalidateCookieTokenSafely('logoutBrowser.invalidateCookieToken');
-    } else if (hasAuthTokens(getState())) {
+    if (!api.isCookieAuthPlatform() && hasAuthTokens(getState())) {
       await api.invalidateToken
         .post({})
         .catch((error: unknown) =>
           reportError(error, { extra: { context: 'logoutBrowser.invalidateToken' } }),
         );
     }
-    dispatch(clearSessionState());
+    const isEnded = dispatch(leaveSession('logoutBrowser.invalidateCookieToken'));
     const logoutPage = showErrMsgInLogoutPage ? '/logout/fail' : '/logout';
     dispatch(isWebSsoAllowed() ? goTo(logoutPage, true) : goTo('/login'));
+    await isEnded;
   };
 }
 

@@ -16,13 +16,13 @@ import { isRedirectingToSSOLogin } from '~/state/session/appSelectors';
 import { setFreshlyLoggedOut, setLoadedRoot } from '~/state/session/appSlice';
 import { startWebSSOIfConditionsAreMet } from '~/state/session/signOn/hostedSignOnThunks';
 import { finishLoadingInitialData } from '~/state/session/boot/loadingThunks';
-import { clearSessionState, logoutDashboard } from '~/state/session/logoutThunks';
+import { leaveSession, logoutDashboard } from '~/state/session/logoutThunks';
 import './LogoutPage.css';
 
 /** However the parent came here, nobody is signed in on this page. */
 export function load(): AppThunk {
   return (dispatch) => {
-    dispatch(clearSessionState());
+    void dispatch(leaveSession('LogoutPage'));
     dispatch(setFreshlyLoggedOut());
     pushDataLayerEvent(DATA_LAYER_EVENT.AccountLoggedOut, { accountLogged: false });
     if (isBrowser()) void logoutDashboard();

@@ -1,4 +1,3 @@
-import { translate } from '~/config/translate';
 import { PasswordInput, type PasswordInputProps } from '~/kit/inputs/PasswordInput';
 import type { Field } from '~/state/core/useForm';
 
@@ -13,8 +12,6 @@ interface PasswordFieldProps extends Omit<
 export function PasswordField({ field, ...input }: PasswordFieldProps) {
   return (
     <PasswordInput
-      showPasswordButtonLabel={translate('Show password')}
-      hidePasswordButtonLabel={translate('Hide password')}
       {...input}
       value={field.value}
       errorMessage={field.error}

@@ -2,7 +2,13 @@ import {
   PARENTS_APP_STANDALONE_CONFIRMATION_PATH,
   SCHOOL_ONBOARDING_PATH,
 } from '~/config/screens/paths';
-import { removeLaunchParamsFromUrl, type LaunchParams } from '~/config/launchQuery';
+import {
+  parseLaunchQuery,
+  parseQuery,
+  removeLaunchParamsFromUrl,
+  withoutLaunchParams,
+  type LaunchParams,
+} from '~/config/launchQuery';
 import { isBrowser } from '~/platform/platformId';
 import type { AppThunk, RootState } from '~/state/core/rootState';
 import { navigate } from '~/state/navigation/navigate';
@@ -11,6 +17,8 @@ import {
   isDaduvazUzaStandalonePath,
 } from '~/state/navigation/routingSelectors';
 import { hasAuthTokens, isParentAppStandaloneConfirmed } from '~/state/session/appSelectors';
+import type { SsoLocation } from '~/state/session/signOn/ssoState';
+import { pickUtmParams } from '~/state/session/storage/visits';
 
 function replaceWith(src: string) {
   return navigate()({ type: 'inner:replace', src });
@@ -23,6 +31,23 @@ export function needsStandaloneConfirmation(state: RootState): boolean {
 
 export function isSchoolOnboardingFlow(launch: LaunchParams): boolean {
   return launch['flow'] === 'school-onboarding';
+}
+
+/**
+ * Where an address leads. A school's invitation and a drawer may stand before the "#", in the part
+ * that a sign-in does not bring back.
+ */
+export function getDestination(search: string, { pathname, key, query }: SsoLocation): SsoLocation {
+  if (isSchoolOnboardingFlow(parseLaunchQuery(search))) return { pathname: SCHOOL_ONBOARDING_PATH };
+  const pageQuery = parseQuery(search);
+  const drawerQuery = pageQuery['drawer']
+    ? withoutLaunchParams(pageQuery, Object.keys(pickUtmParams(pageQuery)))
+    : {};
+  return {
+    pathname,
+    key: key ?? null,
+    query: withoutLaunchParams({ ...drawerQuery, ...query }),
+  };
 }
 
 export function redirectToSchoolOnboarding(launch: LaunchParams): AppThunk {

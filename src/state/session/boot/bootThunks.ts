@@ -1,4 +1,4 @@
-import { withoutLaunchParams, type LaunchParams } from '~/config/launchQuery';
+import { removeLaunchParamsFromUrl, type LaunchParams } from '~/config/launchQuery';
 import { initInstallAttribution } from '~/observers/installAttribution';
 import { isBrowser } from '~/platform/platformId';
 import { getPlugin } from '~/platform/shell';
@@ -15,6 +15,7 @@ import {
   clearLoginRedirectLocation,
   setLoginRedirectLocation,
 } from '~/state/navigation/routingSlice';
+import { getDestination } from './afterBootThunks';
 import { announceSession } from './announceSessionThunks';
 import { hasAuthTokens, isAppLockEnabled, isRootLoaded } from '~/state/session/appSelectors';
 import { setIsDataFetched, setLoadedRoot } from '~/state/session/appSlice';
@@ -69,6 +70,7 @@ function landAfterBoot(launch: LaunchParams, location: SsoLocation): AppThunk {
       void postAttribution(launch['isNewAccount'] === 'true' ? 'registration' : 'visit', launch);
       landing = dispatch(redirectAfterWebSso(location, launch.state));
     } else if (isBrowser()) {
+      removeLaunchParamsFromUrl(['flow', 'drawer']);
       void postAttribution('visit', { ...location.query });
       dispatch(resetHistoryTo(location));
     }
@@ -105,10 +107,8 @@ function runBoot(boot: Boot): AppThunk<Promise<void>> {
 /** Turns what the app holds or was handed into a signed-in app with its data. */
 export function bootSession(boot: Boot): AppThunk<Promise<void>> {
   return async (dispatch) => {
-    const { location } = boot;
-    const query = withoutLaunchParams(location.query ?? {});
     try {
-      await dispatch(runBoot({ ...boot, location: { ...location, query } }));
+      await dispatch(runBoot({ ...boot, location: getDestination(boot.search, boot.location) }));
     } catch (error) {
       await dispatch(handleBootError(error));
     } finally {

@@ -13,13 +13,14 @@ import { setParentDeviceVersion } from '~/state/devices/parentDeviceSlice';
 import { configureApiSession } from '~/state/session/signOn/apiSessionThunks';
 import { ACCESS_TYPE, setAccessType } from '~/state/session/appSlice';
 import { bearerTokenSession } from '~/state/session/signOn/bearerSessionThunks';
-import { cookieTokenSession } from '~/state/session/signOn/cookieSessionThunks';
+import { cookieTokenSession, finishSignOut } from '~/state/session/signOn/cookieSessionThunks';
 import { isOwnSignOn } from '~/state/session/signOn/hostedSignOnThunks';
 import {
   clearPersistedKeys,
   loadPersistedKeys,
   setItem,
 } from '~/state/session/storage/persistedKeysSlice';
+import { isSignOutPending } from '~/state/session/storage/signOutMark';
 import { getLaunchText, isWebSsoCallback, type SessionStart } from './sessionLaunch';
 import { canKeepTabState } from '~/state/session/signOn/ssoTabState';
 
@@ -92,8 +93,14 @@ function dropForeignCode(launch: LaunchParams): AppThunk<LaunchParams> {
 export function handleLaunchUrl(query: string): AppThunk<Promise<LaunchParams>> {
   return async (dispatch) => {
     dispatch(loadPersistedKeys());
-    const launch = dispatch(dropForeignCode(parseLaunchQuery(query)));
-    if (launch.kind === LAUNCH_KIND.authCode) dispatch(clearPersistedKeys());
+    let launch = dispatch(dropForeignCode(parseLaunchQuery(query)));
+    if (launch.kind === LAUNCH_KIND.authCode) {
+      dispatch(clearPersistedKeys());
+    } else {
+      await finishSignOut();
+      // A token from the address would be renewed by the session that should be over.
+      if (isSignOutPending()) launch = parseLaunchQuery('');
+    }
     await dispatch(startSession(launch));
     dispatch(recordLaunchFacts(launch));
     return launch;

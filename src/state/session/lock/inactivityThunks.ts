@@ -10,6 +10,7 @@ import { isIdleTooLong } from './idle';
 import { logout } from '~/state/session/logoutThunks';
 import { getPersistentStorageItem } from '~/state/session/storage/persistedKeysSlice';
 import { readPersistedItems } from '~/state/session/storage/persistedKeysStorage';
+import { isSignedOut } from '~/state/session/storage/signOutMark';
 
 let watchdog: ReturnType<typeof setInterval> | undefined;
 
@@ -46,7 +47,7 @@ export function startInactivityWatchdog(
       dispatch(tick());
       dispatch(updateCurrentTime());
       const isSignedIn = hasAuthTokens(getState());
-      if (isSignedIn && !dispatch(isIdle(limitMs))) return;
+      if (isSignedIn && !isSignedOut() && !dispatch(isIdle(limitMs))) return;
       stopWatchdog();
       if (!isSignedIn) return;
       dispatch(notifyLogout());

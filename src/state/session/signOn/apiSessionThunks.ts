@@ -4,6 +4,7 @@ import { isHostEmbedded } from '~/config/build';
 import type { AppThunk } from '~/state/core/rootState';
 import { sessionRefreshDenied } from '~/state/session/appSlice';
 import { removeItem, setItems } from '~/state/session/storage/persistedKeysSlice';
+import { forgetSignOut } from '~/state/session/storage/signOutMark';
 
 /** Until the phone has registered with the service. */
 export const UNKNOWN_PARENT_DEVICE_ID = 'unknown';
@@ -38,5 +39,6 @@ export function configureApiSession(credentials: SessionCredentials): AppThunk {
       sessionRefreshDeniedCallback: () => void dispatch(sessionRefreshDenied()),
     });
     if (parentDeviceId) api.setParentDeviceId(parentDeviceId);
+    if (accessToken) forgetSignOut();
   };
 }

@@ -7,9 +7,15 @@ import {
   API_ERROR_TYPE_TIMEOUT,
   AUTHORIZATION_APPLICATION,
 } from '~/config/codes/signOn';
+import { reportError } from '~/platform/report';
 import type { RootState } from '~/state/core/rootState';
 import { configureApiSession, UNKNOWN_PARENT_DEVICE_ID } from './apiSessionThunks';
 import { getPersistentStorageItem, setItems } from '~/state/session/storage/persistedKeysSlice';
+import {
+  confirmSignOut,
+  isSignOutPending,
+  markSignedOut,
+} from '~/state/session/storage/signOutMark';
 import {
   authorizationCodeGrant,
   getLaunchText,
@@ -41,16 +47,55 @@ function getKeptSession(state: RootState) {
   };
 }
 
+/** Where the service refuses to renew the session, there is none left to end. */
+function isAlreadyOver(error: unknown): boolean {
+  return (
+    APIError.is(error) &&
+    error.endpoint === 'access-cookie-token' &&
+    [400, 401].includes(error.status)
+  );
+}
+
+async function endCookieSession(): Promise<void> {
+  markSignedOut();
+  try {
+    await api.invalidateCookieToken.post();
+  } catch (error) {
+    if (!isAlreadyOver(error)) throw error;
+  }
+  confirmSignOut();
+}
+
+/** Ends the session that the cookie holds. What the service doesn't confirm, the next start ends. */
+export async function invalidateCookieTokenSafely(context: string): Promise<void> {
+  await endCookieSession().catch((error: unknown) => reportError(error, { extra: { context } }));
+}
+
+/** Makes good a sign-out that the service has not confirmed. Only a sign-in goes on without it. */
+export async function finishSignOut(): Promise<void> {
+  if (!isSignOutPending()) return;
+  try {
+    await endCookieSession();
+  } catch (error) {
+    if (APIError.isNetworkError(error) || APIError.isTimeout(error)) {
+      throw new ServiceUnreachableError(error);
+    }
+    reportError(error, { extra: { context: 'finishSignOut' } });
+  }
+}
+
 /** Asks the cookie for an access token. Without one, the parent has to sign in. */
 export function refreshCookieSession(): SessionStart {
   return async (dispatch, getState) => {
-    if (api.hasAccessToken()) return;
+    if (api.hasAccessToken() || isSignOutPending()) return;
     const session = getKeptSession(getState());
     try {
       const answer = await api.accessCookieToken.post({
         grant_type: 'refresh_token',
         ...getClientCredentials(session.authorizationApplication),
       });
+      // The parent may have signed out in another tab meanwhile.
+      if (isSignOutPending()) return;
       dispatch(configureApiSession({ ...session, accessToken: answer.access_token }));
     } catch (error) {
       // A refusal means that nobody is signed in. No answer means that nobody knows.

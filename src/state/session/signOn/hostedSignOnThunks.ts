@@ -10,7 +10,7 @@ import { resetHistoryTo } from '~/state/navigation/historyThunks';
 import { hasAuthTokens } from '~/state/session/appSelectors';
 import { setRedirectingToSsoLogin } from '~/state/session/appSlice';
 import { isIdleTooLong } from '~/state/session/lock/idle';
-import { clearSessionState, invalidateCookieTokenSafely } from '~/state/session/logoutThunks';
+import { leaveSession } from '~/state/session/logoutThunks';
 import {
   getPersistentStorageItem,
   removeItem,
@@ -78,11 +78,8 @@ export function startWebSSOIfConditionsAreMet(location: SsoLocation): AppThunk<P
     if (hasAuthTokens(getState()) && !isIdle) return false;
 
     if (isIdle) {
-      if (api.isCookieAuthPlatform()) {
-        await invalidateCookieTokenSafely('startWebSSOIfConditionsAreMet.invalidateCookieToken');
-      }
       api.disableTokenRefresh();
-      dispatch(clearSessionState());
+      await dispatch(leaveSession('startWebSSOIfConditionsAreMet.invalidateCookieToken'));
     }
     dispatch(setRedirectingToSsoLogin(true));
     await reportVisit({ ...location.query });

@@ -1,0 +1,52 @@
+import { isCookieAuthPlatform } from '~/api/tokens';
+
+const NAME = 'signed-out';
+const LIFE_SECONDS = 365 * 24 * 60 * 60;
+
+/** "pending" until the service has confirmed that the session is over. */
+type SignOutMark = 'pending' | 'done';
+
+/**
+ * A cookie, as the session that it speaks of is one: all tabs see it, it outlives the clearing of
+ * the storage, and a browser that keeps no cookies keeps no session either.
+ */
+function write(mark: SignOutMark | '', seconds: number): void {
+  if (!isCookieAuthPlatform()) return;
+  try {
+    document.cookie = `${NAME}=${mark}; Path=/; SameSite=Lax; Max-Age=${seconds}`;
+  } catch {
+    // The page is shown where it may keep nothing.
+  }
+}
+
+function read(): string {
+  if (!isCookieAuthPlatform()) return '';
+  try {
+    return new RegExp(`(?:^|; )${NAME}=(\\w+)`).exec(document.cookie)?.[1] ?? '';
+  } catch {
+    return '';
+  }
+}
+
+/** Whether a parent has signed out in this browser, and nobody has signed in since. */
+export function isSignedOut(): boolean {
+  return read() !== '';
+}
+
+/** Whether the session may live on at the service: until it has ended, nothing may resume it. */
+export function isSignOutPending(): boolean {
+  return read() === 'pending';
+}
+
+export function markSignedOut(): void {
+  write('pending', LIFE_SECONDS);
+}
+
+/** An answer that comes after the next sign-in says nothing about that one. */
+export function confirmSignOut(): void {
+  if (isSignOutPending()) write('done', LIFE_SECONDS);
+}
+
+export function forgetSignOut(): void {
+  if (isSignedOut()) write('', 0);
+}
