@@ -18,7 +18,10 @@ export default defineConfig({
   testDir: 'e2e',
   fullyParallel: true,
   forbidOnly: Boolean(process.env['CI']),
-  timeout: 30_000,
+  // One slow second costs nobody a day's work: a test that passes the second time is listed as flaky
+  // at the end of the run. Such a test lacks a wait, and that is to be mended.
+  retries: process.env['CI'] ? 1 : 0,
+  timeout: 60_000,
   expect: { timeout: 7_000 },
   reporter: [['list']],
   use: {

@@ -1,5 +1,5 @@
 import type { FrameLocator, Page } from '@playwright/test';
-import { test as base } from './sandboxTest';
+import { openAddress, test as base } from './sandboxTest';
 
 export { expect } from '@playwright/test';
 
@@ -14,13 +14,15 @@ function holdPhone(page: Page) {
     /** Presses something on the phone, or in the panel beside it. */
     press,
     readRoute: () => new URL(page.frame({ name: 'phone-app' })?.url() ?? '').hash,
-    openRoute: (route: string) =>
-      app.locator('body').evaluate((_body, hash) => void (window.location.hash = hash), route),
+    openRoute: (route: string) => openAddress(app, route),
     /** With the lock on, the next start of the app asks who is there. */
     async startLocked(): Promise<void> {
       await app.locator('body').evaluate(() => {
-        const lockState = { state: 'unlocked', timestamp: Date.now() };
-        localStorage.setItem('lockState', JSON.stringify(lockState));
+        // Written last: whatever the app still stores would write over it.
+        window.addEventListener('pagehide', () => {
+          const lockState = { state: 'unlocked', timestamp: Date.now() };
+          localStorage.setItem('lockState', JSON.stringify(lockState));
+        });
       });
       await press('Start again');
     },

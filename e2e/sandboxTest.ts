@@ -1,7 +1,15 @@
 import { randomUUID } from 'node:crypto';
-import { type APIRequestContext, test as base } from '@playwright/test';
+import {
+  type APIRequestContext,
+  type FrameLocator,
+  type Page,
+  test as base,
+} from '@playwright/test';
 import type { AccountKind } from '../sandbox/service/family/households';
+import type { FeaturePayload } from '../src/api/payloads/account';
+import type { NowCardState } from '../src/state/now/nowCardStates';
 import type { ChildChange } from '../sandbox/service/changeChild';
+import type { FlagValues } from '../sandbox/service/flags';
 import type { Fault, RecordedCall } from '../sandbox/service/steering';
 
 export { expect } from '@playwright/test';
@@ -10,6 +18,12 @@ function steer(request: APIRequestContext) {
   return {
     reset: (account: AccountKind) => request.post('/sandbox/reset', { data: { account } }),
     changeChild: (change: ChildChange) => request.post('/sandbox/child', { data: change }),
+    /** Brings a child, by name or id, into what the card of a child can show. */
+    setNow: (profile: string | number, state: NowCardState) =>
+      request.post('/sandbox/now', { data: { profile, state } }),
+    setFlags: (flags: FlagValues) => request.post('/sandbox/flags', { data: flags }),
+    setFeatures: (features: Record<string, FeaturePayload['status']>) =>
+      request.post('/sandbox/features', { data: features }),
     fail: (fault: Fault) => request.post('/sandbox/faults', { data: fault }),
     recover: () => request.delete('/sandbox/faults'),
     setClock: (now: string | number | null) => request.post('/sandbox/clock', { data: { now } }),
@@ -19,9 +33,30 @@ function steer(request: APIRequestContext) {
   };
 }
 
+/**
+ * Goes to an address of the app as a link within it would, without loading the page anew. The app has
+ * heard of it when this ends: of two changes at once, it would see only the second.
+ */
+export async function openAddress(app: Page | FrameLocator, route: string): Promise<void> {
+  await app.locator('body').evaluate(async (_body, hash) => {
+    const heard = new Promise((resolve) =>
+      window.addEventListener('hashchange', resolve, { once: true }),
+    );
+    const before = window.location.hash;
+    window.location.hash = hash;
+    if (window.location.hash !== before) await heard;
+  }, route);
+}
+
 interface Fixtures {
   /** Steers the service of this test; every test has one of its own. */
   sandbox: ReturnType<typeof steer>;
+  /** The clocks of the page and the service, moved together. */
+  clocks: {
+    /** Before the page is opened. */
+    start: (now: string) => Promise<void>;
+    pass: (ms: number) => Promise<void>;
+  };
   /** Opens an address of the app as the demo parent, by way of the hosted sign-in. */
   signIn: (route?: string) => Promise<void>;
 }
@@ -35,6 +70,18 @@ export const test = base.extend<Fixtures>({
     },
     { auto: true },
   ],
+  clocks: async ({ page, sandbox }, provide) => {
+    await provide({
+      start: async (now) => {
+        await page.clock.install({ time: now });
+        await sandbox.setClock(now);
+      },
+      pass: async (ms) => {
+        await sandbox.setClock((await page.evaluate(() => Date.now())) + ms);
+        await page.clock.fastForward(ms);
+      },
+    });
+  },
   signIn: async ({ page }, provide) => {
     await provide(async (route = '/') => {
       await page.goto(`/#${route}`);

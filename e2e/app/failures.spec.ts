@@ -4,7 +4,7 @@ const PROFILES = '/v1/accounts/*/profiles/';
 
 const FAILURES = [
   { name: 'an error of the service', fault: { path: PROFILES, status: 500 } },
-  { name: 'nonsense', fault: { path: PROFILES, body: '<html>not json' } },
+  { name: 'nonsense', fault: { path: PROFILES, status: 200, body: '<html>not json' } },
 ];
 
 for (const { name, fault } of FAILURES) {
@@ -19,6 +19,8 @@ for (const { name, fault } of FAILURES) {
 
     await sandbox.recover();
     await page.getByRole('button', { name: 'Log in' }).click();
+    // The app's own button has the same name as the one of the hosted page that it leads to.
+    await page.waitForURL(/\/sign-on\//);
     await page.getByRole('button', { name: 'Log in' }).click();
     await expect(page.getByText('Mila').first()).toBeVisible();
   });

@@ -34,9 +34,15 @@ test.describe('on a phone', () => {
     await signIn(MILA);
     await expect(child(page, 'Mila')).toBeInViewport({ ratio: 1 });
     const readOffset = () => kids(page).evaluate((strip) => strip.scrollLeft);
-    await kids(page).evaluate((strip) => strip.scrollTo({ left: 60, behavior: 'instant' }));
-    // Kept once the scrolling has paused.
-    await page.waitForTimeout(300);
+    await kids(page).evaluate(async (strip) => {
+      const moved = new Promise((resolve) =>
+        strip.addEventListener('scroll', resolve, { once: true }),
+      );
+      strip.scrollTo({ left: 60, behavior: 'instant' });
+      await moved;
+      // Kept once the scrolling has paused.
+      await new Promise((resolve) => setTimeout(resolve, 300));
+    });
     const offset = await readOffset();
     expect(offset).toBeLessThan(100);
 

@@ -21,7 +21,7 @@ test('a locked app opens with the password, where the parent was going', async (
   await app.getByLabel('Password', { exact: true }).fill('family-demo');
   await app.getByLabel('Password', { exact: true }).press('Enter');
   await expect(app.getByRole('menuitem', { name: 'Mila' })).toBeVisible();
-  expect(phone.readRoute()).toBe('#/devices');
+  await expect.poll(phone.readRoute).toBe('#/devices');
 });
 
 test('after an hour away the phone has to know the parent, after a moment not', async ({
@@ -40,12 +40,12 @@ test('after an hour away the phone has to know the parent, after a moment not', 
 
   await phone.press('A moment');
   await expect(app.getByRole('menuitem', { name: 'Mila' })).toBeVisible();
-  expect(phone.readRoute()).toBe('#/devices');
+  await expect.poll(phone.readRoute).toBe('#/devices');
 
   await page.getByText("Knows the parent's face or finger").click();
   await phone.press('An hour');
   await phone.press('It is somebody else');
-  expect(phone.readRoute()).toBe(LOCK_SCREEN);
+  await expect.poll(phone.readRoute).toBe(LOCK_SCREEN);
   await expect(app.getByText('Mila')).toHaveCount(0);
 
   await phone.press('Start again');

@@ -1,9 +1,14 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from '../sandboxTest';
+import { expect, openAddress, test } from '../sandboxTest';
+
+const PROFILES = '/v1/accounts/*/profiles/';
+const PROFILE = `${PROFILES}*`;
 
 const drawerOf = (page: Page) => page.locator('.rck-drawer__container');
 const childCalled = (page: Page, name: string) =>
   page.getByTestId('ProfileList').getByRole('button', { name });
+const isAddition = ({ method, path }: { method: string; path: string }) =>
+  method === 'POST' && path.endsWith('/profiles/');
 
 async function choose(page: Page, field: string, option: string): Promise<void> {
   await drawerOf(page).getByRole('button', { name: field }).click();
@@ -38,9 +43,7 @@ test('the first child is added with all that the parent tells, and goes on to it
 
   await expect(page).toHaveURL(/#\/profiles\/\d+\/add-device$/);
   await expect(drawer).toBeHidden();
-  const posted = (await sandbox.calls()).find(
-    ({ method, path }) => method === 'POST' && path.endsWith('/profiles/'),
-  );
+  const [posted] = (await sandbox.calls()).filter(isAddition);
   expect(posted?.body).toEqual({
     name: 'Noah',
     gender: 'UNSPECIFIED',
@@ -81,7 +84,7 @@ test('what could not be saved is kept, and can be sent again', async ({
   await page.getByRole('button', { name: 'Add a child', exact: true }).last().click();
   const drawer = drawerOf(page);
   await drawer.getByLabel('Name').fill('Noah');
-  await sandbox.fail({ method: 'POST', path: '/v1/accounts/*/profiles/', status: 500, times: 1 });
+  await sandbox.fail({ method: 'POST', path: PROFILES, status: 500, times: 1 });
   await drawer.getByRole('button', { name: 'Next' }).click();
   await expect(page.getByText(/went wrong/)).toBeVisible();
   await expect(drawer.getByLabel('Name')).toHaveValue('Noah');
@@ -91,6 +94,53 @@ test('what could not be saved is kept, and can be sent again', async ({
   // The next child starts anew.
   await page.goto('/#/profiles-list?drawer=AddProfile');
   await expect(drawer.getByLabel('Name')).toHaveValue('');
+});
+
+test('a child is removed once the parent has said so, and only when the service has done it', async ({
+  page,
+  sandbox,
+  signIn,
+}) => {
+  const askToRemove = async () => {
+    await childCalled(page, 'Mila').click();
+    await drawerOf(page).getByRole('button', { name: 'Remove' }).click();
+    return page.getByRole('dialog', { name: 'Remove child profile?' });
+  };
+  await signIn('/profiles-list');
+  const question = await askToRemove();
+  await question.getByRole('button', { name: 'Cancel' }).click();
+  await expect(question).toBeHidden();
+  await expect(drawerOf(page)).toBeVisible();
+  await drawerOf(page).getByRole('button', { name: 'close' }).click();
+
+  await sandbox.fail({ method: 'DELETE', path: PROFILE, status: 500, times: 1 });
+  await (await askToRemove()).getByRole('button', { name: 'Remove' }).click();
+  await expect(page.getByText('Something went wrong.')).toBeVisible();
+  await expect(page.getByText('successfully removed')).toHaveCount(0);
+  await openAddress(page, '/profiles-list');
+  await (await askToRemove()).getByRole('button', { name: 'Remove' }).click();
+  await expect(page.getByText("Mila's profile was successfully removed")).toBeVisible();
+  await openAddress(page, '/profiles-list');
+  await expect(childCalled(page, 'Jonas')).toBeVisible();
+  await expect(childCalled(page, 'Mila')).toHaveCount(0);
+});
+
+test('a child whose saving takes long is added once, and leaves the parent where they went', async ({
+  page,
+  sandbox,
+  signIn,
+}) => {
+  await sandbox.fail({ method: 'POST', path: PROFILES, delayMs: 1500 });
+  await signIn('/profiles-list');
+  await page.getByRole('button', { name: 'Add a child', exact: true }).last().click();
+  await drawerOf(page).getByLabel('Name').fill('Noah');
+  await drawerOf(page).getByRole('button', { name: 'Next' }).dblclick();
+  await openAddress(page, '/devices');
+  const countAdded = async () => (await sandbox.calls()).filter(isAddition).length;
+  await expect.poll(countAdded).toBe(1);
+  await expect(page.getByRole('menuitem', { name: 'Noah' })).toBeAttached();
+  await expect(page).toHaveURL(/#\/devices$/);
+  expect(await countAdded()).toBe(1);
 });
 
 test('the pictures without the form that they are for lead back to the page', async ({
@@ -108,7 +158,9 @@ test('a browser leads to the app that shows the children on a map', async ({
   signIn,
 }) => {
   await context.route(/store\.(android|ios)/, (route) => route.fulfill({ body: 'The store' }));
-  await signIn('/familyLocator/install-app');
+  await signIn('/account-more');
+  await page.getByRole('link', { name: 'Family Locator' }).click();
+  await expect(page).toHaveURL(/#\/familyLocator\/install-app$/);
   for (const [system, address] of [
     ['Android', /store\.android/],
     ['iOS', /store\.ios/],

@@ -106,6 +106,25 @@ describe('addresses', () => {
     ]);
   });
 
+  test('are refused without the id of what they are about', async () => {
+    const requests = installTestService(() => json({}));
+    const api = signIn();
+    const profile = {
+      name: 'Mila',
+      gender: 'FEMALE',
+      birth_date: null,
+      picture_url: null,
+    } as const;
+
+    for (const profileId of [Number.NaN, undefined, null, '']) {
+      await expect(api.profiles.put({ profileId }, profile)).rejects.toThrow('profileId');
+      await expect(api.profiles.delete({ profileId })).rejects.toThrow('profileId');
+    }
+    await expect(api.place.delete({ placeUid: '' })).rejects.toThrow('placeUid');
+
+    expect(requests).toEqual([]);
+  });
+
   test('of an additional parent lead to the family, but for what is their own', async () => {
     const requests = installTestService(() => json([]));
     const api = signIn();
@@ -149,6 +168,21 @@ test('bodies go out as JSON, and answers without JSON come back as nothing', asy
     'application/json',
     undefined,
   ]);
+});
+
+test('the page of a hotspot is no answer of the service', async () => {
+  installTestService(
+    () => new Response('\n<!DOCTYPE html>Welcome', { headers: { 'Content-Type': 'text/html' } }),
+  );
+  const api = signIn();
+
+  expect(APIError.isNetworkError(await failureOf(api.profiles.get()))).toBe(true);
+  expect(APIError.isNetworkError(await failureOf(api.profiles.delete({ profileId: 1 })))).toBe(
+    true,
+  );
+
+  installTestService(() => new Response('', { headers: { 'Content-Type': 'text/html' } }));
+  await expect(api.profiles.delete({ profileId: 1 })).resolves.toBeNull();
 });
 
 test('headers name the app, the phone, and the first request of a day', async () => {

@@ -16,12 +16,7 @@ import type { PathParams } from './pathTemplate';
 import type { ClientCredentials, TokenGrant } from './payloads/tokens';
 import type { AttributionBody } from './payloads/visits';
 import { type ApiGlobals, isCookieAuthPlatform, TokenSession } from './tokens';
-import { readJson, type RequestInfo, send, toAnswerError } from './transport';
-
-async function toJson(answer: Response, request: RequestInfo): Promise<unknown> {
-  const isJson = answer.headers.get('Content-Type')?.includes('application/json');
-  return answer.status !== 204 && isJson ? readJson(answer, request) : null;
-}
+import { readContent, send, toAnswerError } from './transport';
 
 function addQuery(path: string, query: FormFields | null | undefined): string {
   if (!query || Object.keys(query).length === 0) return path;
@@ -159,7 +154,7 @@ export class ApiClient {
       answer = await sendOnce();
     }
     if (!answer.ok) throw toAnswerError(answer, request);
-    const content = await toJson(answer, request);
+    const content = await readContent(answer, request);
     if (generation !== this.#session.generation) throw new SessionEndedError(name, method, body);
     return content;
   }

@@ -117,14 +117,17 @@ export function createEndpointFactory({ completeParams, request }: EndpointConte
     exchanges: E,
   ): Endpoint<P, E> {
     const methods = Object.keys(exchanges);
+    // A change is of one item: only reading and adding may do with the collection.
+    const itemPath = typeof path === 'string' ? path.replace('?}', '}') : path;
     type Params = PathParams | null;
 
     const send = async (method: HttpMethod, params?: Params, query?: Query, body?: string) => {
       const complete = completeParams(params, name, methods);
+      const template = method === 'GET' || method === 'POST' ? path : itemPath;
       const target =
-        typeof path === 'string'
-          ? fillPath(path, complete)
-          : (path as (params: PathParams) => string)(complete);
+        typeof template === 'string'
+          ? fillPath(template, complete)
+          : (template as (params: PathParams) => string)(complete);
       return request({
         name,
         method,

@@ -38,14 +38,30 @@ function isGiven(value: PathValue): boolean {
   return Array.isArray(value) ? value.length > 0 : Boolean(value);
 }
 
+/** Filled in by the client, which knows no account yet while the session starts. */
+const ACCOUNT_NAME = /^(ownA|a)ccount(Id|Uid)$/;
+
+function isId(name: string, value: PathValue): boolean {
+  if (value === '') return ACCOUNT_NAME.test(name);
+  return value !== undefined && value !== null && !Number.isNaN(value);
+}
+
 /**
  * Puts values into a path. "{name}" stands for a value, "{name?}" for one that may be missing, and
- * what stands in square brackets is left out when the value in it is.
+ * what stands in square brackets is left out when the value in it is. Without one of its ids a path
+ * would lead to something else, such as all children in the place of one.
  */
 export function fillPath(template: string, params: PathParams): string {
   return template
     .replace(/\[([^\]]*\{(\w+)\}[^\]]*)\]/g, (_, part: string, name: string) =>
       isGiven(params[name]) ? part : '',
     )
-    .replace(/\{(\w+)\??\}/g, (_, name: string) => encodeValue(params[name]));
+    .replace(/(=?)\{(\w+)(\??)\}/g, (_, equals: string, name: string, optional: string) => {
+      const value = params[name];
+      const mayBeMissing = equals !== '' || (optional !== '' && value === undefined);
+      if (!mayBeMissing && !isId(name, value)) {
+        throw new Error(`"${name}" is no id for ${template}: ${String(value)}`);
+      }
+      return equals + encodeValue(value);
+    });
 }

@@ -51,6 +51,15 @@ function toTransportError(failure: unknown, signal: AbortSignal, request: Reques
   return new ErrorClass(message, name, method, body);
 }
 
+/** What a browser lets go on after its page is closed, in all requests together. */
+const KEPT_ALIVE_LENGTH = 30_000;
+
+/** A change that goes out as the parent leaves has to arrive although the page is gone by then. */
+function outlivesPage({ method, body = '' }: RequestInfo): boolean {
+  const isHidden = typeof document !== 'undefined' && document.hidden;
+  return isHidden && method !== 'GET' && body.length < KEPT_ALIVE_LENGTH;
+}
+
 /** Sends one attempt of a request under a time limit of its own. It fails only without an answer. */
 export async function send(
   url: string,
@@ -65,6 +74,7 @@ export async function send(
       method: request.method,
       ...(request.body === undefined ? {} : { body: request.body }),
       signal: controller.signal,
+      ...(outlivesPage(request) ? { keepalive: true } : {}),
     });
   } catch (failure) {
     throw toTransportError(failure, controller.signal, request);
@@ -74,14 +84,41 @@ export async function send(
 }
 
 /** Reads an answer's body. A line that went dead after the first bytes would never end it. */
-export async function readJson(answer: Response, request: RequestInfo): Promise<unknown> {
+async function readInTime<Body>(reading: Promise<Body>, request: RequestInfo): Promise<Body> {
   const { name, method, body } = request;
   let timer: ReturnType<typeof setTimeout> | undefined;
   const limit = new Promise<never>((_, reject) => {
     const fail = () => reject(new APITimeoutRequestError(TIMEOUT_REASON, name, method, body));
     timer = setTimeout(fail, BODY_TIMEOUT_MS);
   });
-  return Promise.race([answer.json(), limit]).finally(() => clearTimeout(timer));
+  return Promise.race([reading, limit]).finally(() => clearTimeout(timer));
+}
+
+/**
+ * A hotspot that wants a sign-in, or a proxy, answers everything with a page of its own and status
+ * 200. The request never reached the service then.
+ */
+async function refuseForeignPage(answer: Response, request: RequestInfo): Promise<void> {
+  if (!answer.headers.get('Content-Type')?.includes('text/html')) return;
+  const text = await readInTime(answer.clone().text(), request);
+  if (!text.trimStart().startsWith('<')) return;
+  const { name, method, body } = request;
+  throw new APINetworkRequestError('A page came instead of an answer', name, method, body);
+}
+
+export async function readJson(answer: Response, request: RequestInfo): Promise<unknown> {
+  await refuseForeignPage(answer, request);
+  return readInTime(answer.json(), request);
+}
+
+/** The answer's content, or null: the service ends many requests without any. */
+export async function readContent(answer: Response, request: RequestInfo): Promise<unknown> {
+  if (answer.status === 204) return null;
+  if (answer.headers.get('Content-Type')?.includes('application/json')) {
+    return readInTime(answer.json(), request);
+  }
+  await refuseForeignPage(answer, request);
+  return null;
 }
 
 /** The error for an answer that the request does not accept. The service's own failures are reported. */

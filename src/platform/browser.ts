@@ -1,13 +1,18 @@
 import type { Dialogs } from './plugins';
 import type { Shell } from './shell';
 
+/** The browser's own dialogs have neither a title nor words for their buttons. */
+function joinTexts(title: string, message: string): string {
+  return [title, message].filter(Boolean).join('\n\n');
+}
+
 const dialogs: Dialogs = {
-  alert(message) {
-    window.alert(message);
+  alert(message, title) {
+    window.alert(joinTexts(title, message));
     return Promise.resolve();
   },
-  confirm(message) {
-    return Promise.resolve(window.confirm(message) ? 1 : 2);
+  confirm(message, title) {
+    return Promise.resolve(window.confirm(joinTexts(title, message)) ? 1 : 2);
   },
 };
 

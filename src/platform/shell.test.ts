@@ -35,7 +35,10 @@ describe('a plain web page', () => {
   it('asks with the browser’s own dialog', async () => {
     browserWindow.confirm.mockReturnValueOnce(true).mockReturnValueOnce(false);
     await expect(showConfirmDialog('Log out?', '', ['Yes', 'No'])).resolves.toBe(CONFIRM_YES);
-    await expect(showConfirmDialog('Log out?', '', ['Yes', 'No'])).resolves.toBe(CONFIRM_NO);
+    await expect(showConfirmDialog('Remove?', 'For ever.', ['Yes', 'No'])).resolves.toBe(
+      CONFIRM_NO,
+    );
+    expect(browserWindow.confirm.mock.calls).toEqual([['Log out?'], ['Remove?\n\nFor ever.']]);
   });
 
   it('opens web pages beside itself, without a way back into the app', () => {

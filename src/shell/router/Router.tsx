@@ -1,4 +1,5 @@
 import { useSyncExternalStore, type ReactNode } from 'react';
+import { PageLoadsContext } from './pageLoads';
 import type { RouteController } from './routeController';
 import { ScreenBoundary } from './ScreenBoundary';
 
@@ -23,7 +24,9 @@ export function Router({ controller, renderFailure }: RouterProps) {
         resetKey={JSON.stringify(shown.params)}
         renderFailure={(onRetry) => renderFailure(onRetry, isSignedIn)}
       >
-        <shown.Page params={shown.params} />
+        <PageLoadsContext value={shown.loads}>
+          <shown.Page params={shown.params} />
+        </PageLoadsContext>
       </ScreenBoundary>
     );
   return Layout ? <Layout>{screen}</Layout> : screen;

@@ -8,6 +8,7 @@ import { hasAuthTokens, isRootLoaded } from '~/state/session/appSelectors';
 import { enterRoot } from '~/state/session/boot/rootEntryThunks';
 import { loadPart } from './loadPart';
 import { createRouteMatcher, type RouteMatch } from './matchRoute';
+import type { PageLoads } from './pageLoads';
 import { createHookRunner } from './runHooks';
 import type { LayoutProps, PageProps, RouteNode } from './routeTypes';
 
@@ -26,6 +27,7 @@ export type Shown =
       readonly name: string;
       readonly params: RouteParams;
       readonly Page: ComponentType<PageProps>;
+      readonly loads: PageLoads;
     } & Surroundings);
 
 export interface RouteController {
@@ -65,10 +67,10 @@ export function createRouteController(
     try {
       if (needsBoot) await store.dispatch(enterRoot());
       if (latest !== match) return;
-      runHooks(match);
+      const loads = runHooks(match);
       const { Page } = await loading;
       if (latest !== match) return;
-      show({ kind: 'page', name: page.name, params, Page, ...getSurroundings(match) });
+      show({ kind: 'page', name: page.name, params, Page, loads, ...getSurroundings(match) });
       history.restoreScroll();
     } catch (error) {
       reportError(error, { extra: { page: page.name } });

@@ -14,7 +14,12 @@ export interface LayoutProps {
 /** What a page's module offers to the router. */
 export interface PageModule {
   readonly Page: ComponentType<PageProps>;
-  /** Loads the page's data while the page already shows. */
+  /**
+   * Loads the page's data while the page already shows. It runs when the parent comes to the page,
+   * after the loads of the routes around it, and not again while the address keeps its parameters.
+   * Its promise has to fail when the page lacks something: then it runs anew at the next address, and
+   * the page can offer that too, see `usePageLoads`.
+   */
   readonly load?: (params: RouteParams) => AppThunk<unknown>;
   /** May lead elsewhere, once everything that belongs to the address has loaded. */
   readonly redirect?: (params: RouteParams) => AppThunk<unknown>;

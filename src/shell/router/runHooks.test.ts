@@ -2,10 +2,12 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { createAppStore } from '~/state/core/createAppStore';
 import { setItems } from '~/state/session/storage/persistedKeysSlice';
 import { createRouteMatcher } from './matchRoute';
+import type { PageLoads } from './pageLoads';
 import type { PageEntry, PageModule, RouteHook, RouteNode } from './routeTypes';
 import { createHookRunner } from './runHooks';
 
 let told: string[] = [];
+let loads: PageLoads;
 
 function makePage(name: string, work: () => Promise<void> = async () => {}): PageEntry {
   const tell = (kind: string) => () => async () => {
@@ -20,7 +22,10 @@ function makePage(name: string, work: () => Promise<void> = async () => {}): Pag
 const load = (page: PageEntry, isForced = false): RouteHook => ({ kind: 'load', page, isForced });
 const redirect = (page: PageEntry): RouteHook => ({ kind: 'redirect', page });
 
-const child = makePage('child', () => Promise.reject(new Error('no answer')));
+let isServiceDown = false;
+const child = makePage('child', async () => {
+  if (isServiceDown) throw new Error('no answer');
+});
 const rules = makePage('rules');
 const login = makePage('login');
 const table: readonly RouteNode[] = [
@@ -41,28 +46,55 @@ function openApp({ isSignedIn }: { isSignedIn: boolean }) {
   const matchRoute = createRouteMatcher(table);
   const runHooks = createHookRunner(store);
   return async (path: string) => {
-    told = [];
     const match = matchRoute(path);
-    if (match) runHooks(match);
-    await new Promise((resolve) => setTimeout(resolve, 5));
-    return told;
+    if (!match) throw new Error(`No route for ${path}`);
+    told = [];
+    loads = runHooks(match);
+    return tellWhatRan();
   };
 }
 
+async function tellWhatRan(): Promise<readonly string[]> {
+  await new Promise((resolve) => setTimeout(resolve, 5));
+  return told.filter((line) => !line.endsWith('done'));
+}
+
 beforeEach(() => {
+  isServiceDown = false;
   vi.stubGlobal('appShell', { platformId: 'android', plugins: {}, isReady: true });
   vi.stubGlobal('window', {});
 });
 
-it('loads from the outside in and redirects last, also when a load fails', async () => {
+it('loads from the outside in and redirects last', async () => {
   const open = openApp({ isSignedIn: true });
-  expect(await open('/profiles/5/rules')).toEqual([
+  await open('/profiles/5/rules');
+  expect(told).toEqual([
     'load child',
+    'load child done',
     'load rules',
     'load rules done',
     'redirect rules',
     'redirect rules done',
   ]);
+});
+
+it('runs again what failed and what had to do without it, for the next address or on request', async () => {
+  const open = openApp({ isSignedIn: true });
+  const all = ['load child', 'load rules', 'redirect rules'];
+  isServiceDown = true;
+  expect(await open('/profiles/5/rules')).toEqual(all);
+  expect(await open('/profiles/5/rules/modal/Help')).toEqual(all);
+
+  const listener = vi.fn();
+  loads.subscribe(listener);
+  expect(loads.hasFailed()).toBe(true);
+  isServiceDown = false;
+  told = [];
+  loads.retry();
+  expect([loads.hasFailed(), listener.mock.calls.length]).toEqual([false, 1]);
+  expect(await tellWhatRan()).toEqual(all);
+  expect(loads.hasFailed()).toBe(false);
+  expect(await open('/profiles/5/rules')).toEqual([]);
 });
 
 it('runs only what an address adds to the one before', async () => {
@@ -77,5 +109,5 @@ it('runs only what an address adds to the one before', async () => {
 it('loads nothing for a parent who is signed out, but what signing in needs', async () => {
   const open = openApp({ isSignedIn: false });
   expect(await open('/profiles/5/rules')).toEqual([]);
-  expect(await open('/login')).toEqual(['load login', 'load login done']);
+  expect(await open('/login')).toEqual(['load login']);
 });

@@ -5,11 +5,24 @@ import { getLocationPathname } from '~/state/navigation/routingSelectors';
 import { setRouteParams, type RouteParams } from '~/state/navigation/routingSlice';
 import { hasAuthTokens } from '~/state/session/appSelectors';
 import type { RouteMatch } from './matchRoute';
+import type { PageLoads } from './pageLoads';
 import type { RouteHook } from './routeTypes';
 
 interface Step {
   readonly key: string;
   readonly hook: RouteHook;
+}
+
+interface Run {
+  /** What ran first, and brought what this hook needs. */
+  readonly before: Run | undefined;
+  /** Also comes when the hook fails, so that what waits for it goes on. */
+  readonly end: Promise<void>;
+  isBroken: boolean;
+}
+
+function hasFailed(run: Run): boolean {
+  return run.isBroken || (run.before !== undefined && hasFailed(run.before));
 }
 
 function listSteps({ steps, params }: RouteMatch): Step[] {
@@ -21,49 +34,84 @@ function listSteps({ steps, params }: RouteMatch): Step[] {
 
 /**
  * Loads and redirects for each new address. What ran for the address before stays as it is, so a
- * modal that opens over a page, or a page within a child's section, loads only what is new.
+ * modal that opens over a page, or a page within a child's section, loads only what is new. What
+ * failed runs again, and so does all that ran after it: it had to do without.
  */
 export function createHookRunner({ dispatch, getState }: Pick<AppStore, 'dispatch' | 'getState'>) {
-  let known = new Map<string, Promise<unknown>>();
+  const listeners = new Set<() => void>();
+  let known: ReadonlyMap<string, Run> = new Map();
 
-  async function run({ kind, page }: RouteHook, params: RouteParams): Promise<unknown> {
+  function tellListeners(): void {
+    for (const listener of listeners) listener();
+  }
+
+  async function perform({ kind, page }: RouteHook, params: RouteParams): Promise<unknown> {
     try {
       const hooks = await page.import();
       const thunk = hooks[kind]?.(params);
       if (thunk) await dispatch(thunk);
       return undefined;
     } catch (error) {
-      // The page shows what it lacks; a hook that waits for this one goes on.
       reportError(error, { extra: { page: page.name, hook: kind }, level: 'info' });
       return error;
     }
   }
 
-  async function runLoad(hook: RouteHook, params: RouteParams): Promise<void> {
+  async function performLoad(hook: RouteHook, params: RouteParams): Promise<unknown> {
     const startTime = performance.now();
     const trackOutcome = trackGaScreenNavigation(getLocationPathname(getState()));
-    trackOutcome(await run(hook, params));
+    const failure = await perform(hook, params);
+    trackOutcome(failure);
     const duration = Math.round(performance.now() - startTime);
     trackGaTiming('navigation', getLocationPathname(getState()), duration, hook.page.name);
+    return failure;
   }
 
-  return (match: RouteMatch): void => {
+  function start(hook: RouteHook, params: RouteParams, before: Run | undefined): Run {
+    const performHook = hook.kind === 'load' ? performLoad : perform;
+    const end = (before?.end ?? Promise.resolve()).then(async () => {
+      run.isBroken = (await performHook(hook, params)) !== undefined;
+      if (run.isBroken) tellListeners();
+    });
+    const run: Run = { before, end, isBroken: false };
+    return run;
+  }
+
+  function runSteps(match: RouteMatch): ReadonlyMap<string, Run> {
     const isSignedIn = hasAuthTokens(getState());
     const steps = listSteps(match).filter(
       ({ hook }) => (isSignedIn || hook.isForced) && hook.isEnabled?.() !== false,
     );
     dispatch(setRouteParams(match.params));
 
-    const next = new Map<string, Promise<unknown>>();
-    let loads: Promise<unknown> = Promise.resolve();
-    for (const { key, hook } of steps.filter((step) => step.hook.kind === 'load')) {
-      const outer = loads;
-      loads = next.get(key) ?? known.get(key) ?? outer.then(() => runLoad(hook, match.params));
-      next.set(key, loads);
-    }
-    for (const { key, hook } of steps.filter((step) => step.hook.kind === 'redirect')) {
-      next.set(key, known.get(key) ?? loads.then(() => run(hook, match.params)));
-    }
-    known = next;
+    const runs = new Map<string, Run>();
+    const runStep = ({ key, hook }: Step, before: Run | undefined): Run => {
+      const earlier = runs.get(key) ?? known.get(key);
+      const run = earlier && !hasFailed(earlier) ? earlier : start(hook, match.params, before);
+      runs.set(key, run);
+      return run;
+    };
+    let lastLoad: Run | undefined;
+    for (const step of steps) if (step.hook.kind === 'load') lastLoad = runStep(step, lastLoad);
+    for (const step of steps) if (step.hook.kind === 'redirect') runStep(step, lastLoad);
+    known = runs;
+    return runs;
+  }
+
+  return (match: RouteMatch): PageLoads => {
+    let runs = runSteps(match);
+    return {
+      subscribe: (listener) => {
+        listeners.add(listener);
+        return () => void listeners.delete(listener);
+      },
+      hasFailed: () => [...runs.values()].some(hasFailed),
+      retry: () => {
+        // Another address is on its way, and runs what it needs.
+        if (runs !== known) return;
+        runs = runSteps(match);
+        tellListeners();
+      },
+    };
   };
 }

@@ -2,11 +2,10 @@ import { useEffect } from 'react';
 import { useSelector } from 'react-redux';
 import { FORM_NAME } from '~/config/screens/sections';
 import { changeField, getForm } from '~/state/core/formSlice';
-import type { AppThunk, RootState } from '~/state/core/rootState';
+import type { RootState } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { goBack } from '~/state/navigation/historyThunks';
-import { navigate } from '~/state/navigation/navigate';
-import { getPathnameWithoutModal } from '~/state/navigation/routingSelectors';
+import { showPageAlone } from '~/state/navigation/openers/modals';
 import { requestProfilePictures } from '~/state/profiles/picturesSlice';
 import { AvatarSelectionModalView } from './AvatarSelectionModalView';
 import type { ProfileFormValues } from './profileFormValues';
@@ -15,13 +14,6 @@ const NO_PICTURES: readonly { readonly url: string }[] = [];
 
 function getFormValues(state: RootState): ProfileFormValues | undefined {
   return getForm(state, FORM_NAME.profileAdd)?.values as ProfileFormValues | undefined;
-}
-
-function showPageAlone(): AppThunk {
-  return (dispatch, getState) => {
-    const src = getPathnameWithoutModal(getState()) || '/';
-    dispatch(navigate()({ type: 'inner:replace', src }));
-  };
 }
 
 /** Changes the picture in the form of the drawer below. */

@@ -2,8 +2,8 @@ import { NO_BIRTHDAY } from '~/config/codes/devices';
 import { formatBirthYear } from '~/config/dates/birthDate';
 import { translate } from '~/config/translate';
 import { DropdownOption } from '~/kit/overlay/dropdown/DropdownOption';
+import { SelectField } from '~/shell/forms/SelectField';
 import type { Field } from '~/state/core/useForm';
-import { ProfileSelect } from './ProfileSelect';
 
 const OLDEST_AGE = 100;
 /** Some birth dates came with their day, which this field does not ask for. */
@@ -25,7 +25,7 @@ function renderBirthYearOptions(birthDate: string) {
 
 export function ProfileBirthYearSelect({ field }: { readonly field: Field<string> }) {
   return (
-    <ProfileSelect
+    <SelectField
       label={translate('Birth year')}
       text={formatBirthYear(field.value).slice(0, YEAR_LENGTH)}
       maxHeight={200}
@@ -33,6 +33,6 @@ export function ProfileBirthYearSelect({ field }: { readonly field: Field<string
       onChange={field.change}
     >
       {renderBirthYearOptions(field.value)}
-    </ProfileSelect>
+    </SelectField>
   );
 }

@@ -1,8 +1,8 @@
 import { translate } from '~/config/translate';
 import { DropdownOption } from '~/kit/overlay/dropdown/DropdownOption';
+import { SelectField } from '~/shell/forms/SelectField';
 import type { Field } from '~/state/core/useForm';
 import { GENDER, type Gender } from '~/state/profiles/profileRecord';
-import { ProfileSelect } from './ProfileSelect';
 
 const GENDERS = [GENDER.MALE, GENDER.FEMALE, GENDER.UNSPECIFIED];
 
@@ -19,7 +19,7 @@ function getGenderLabel(gender: Gender): string {
 
 export function ProfileGenderSelect({ field }: { readonly field: Field<Gender> }) {
   return (
-    <ProfileSelect
+    <SelectField
       label={translate('Gender')}
       text={getGenderLabel(field.value)}
       placeholder={translate('Select a gender')}
@@ -34,6 +34,6 @@ export function ProfileGenderSelect({ field }: { readonly field: Field<Gender> }
           selected={gender === field.value}
         />
       ))}
-    </ProfileSelect>
+    </SelectField>
   );
 }

@@ -1,21 +1,28 @@
 import { translate } from '~/config/translate';
 import { trackProfileUpdateFailed, trackProfileUpdateSucceeded } from '~/observers/helpers/account';
 import { fetchAccount } from '~/state/account/accountThunks';
-import type { AppThunk } from '~/state/core/rootState';
+import type { AppThunk, RootState } from '~/state/core/rootState';
 import { handleApiError } from '~/state/navigation/apiErrorToastThunks';
-import { closeDrawer } from '~/state/navigation/drawerSlice';
+import { closeDrawer, getCurrentDrawer } from '~/state/navigation/drawerSlice';
 import { openAddDevice } from '~/state/navigation/openers/profiles';
 import { showToast, TOAST_ICON_TICK } from '~/state/navigation/toastSlice';
 import { getProfileOrEmpty } from '~/state/profiles/profileSelectors';
 import { createProfile, updateProfile } from '~/state/profiles/profilesThunks';
 import { toFormValues, toProfileBody, type ProfileFormValues } from './profileFormValues';
 
+/** Tells later whether the parent still has the form of now before them, or has gone elsewhere. */
+function watchForm(getState: () => RootState): () => boolean {
+  const drawer = getCurrentDrawer(getState());
+  return () => getCurrentDrawer(getState()) === drawer;
+}
+
 /** Creates the child and goes on with its first device. */
 export function addChild(values: ProfileFormValues): AppThunk<Promise<void>> {
-  return async (dispatch) => {
+  return async (dispatch, getState) => {
+    const isFormOpen = watchForm(getState);
     try {
       const { payload } = await dispatch(createProfile(toProfileBody(values)));
-      dispatch(openAddDevice(payload.result));
+      if (isFormOpen()) dispatch(openAddDevice(payload.result));
       // Only counts the children anew: the child is there whether this succeeds or not.
       dispatch(fetchAccount()).catch(() => undefined);
     } catch (error) {
@@ -28,12 +35,13 @@ export function saveChild(profileId: number, values: ProfileFormValues): AppThun
   return async (dispatch, getState) => {
     const before = toFormValues(getProfileOrEmpty(getState(), profileId));
     const after = { ...values, name: values.name.trim() };
+    const isFormOpen = watchForm(getState);
     try {
       await dispatch(updateProfile({ ...toProfileBody(after), id: profileId }));
       const { name } = getProfileOrEmpty(getState(), profileId);
       dispatch(showToast(translate('{{name}} profile is updated', { name }), TOAST_ICON_TICK));
       trackProfileUpdateSucceeded(before, after);
-      dispatch(closeDrawer());
+      if (isFormOpen()) dispatch(closeDrawer());
     } catch (error) {
       trackProfileUpdateFailed(before, after);
       dispatch(handleApiError(error));
