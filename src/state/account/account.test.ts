@@ -19,11 +19,11 @@ import { receiveAccount } from './accountSlice';
 import {
   fetchAccount,
   fetchMasterAccountData,
-  rollbackAccountUpdate,
   updateAccount,
-  updateAccountLocally,
+  updateAccountEmail,
 } from './accountThunks';
 import { showAccountUpdateError } from './accountToastThunks';
+import { logout } from '~/state/session/logoutThunks';
 import { getSharedAccountOption } from './sharedOptionsSlice';
 import { fetchSharedAccountOptions, updateSharedAccountOption } from './sharedOptionsThunks';
 
@@ -99,19 +99,52 @@ describe('loading the account', () => {
   });
 });
 
-it('shows a change at once and takes it back when the service refuses it', async () => {
-  const { store, asked } = createTestStore({ 'PUT v1/accounts/7': () => json({}, 400) });
-  store.dispatch(receiveAccount(parent));
-  const before = getAccount(store.getState());
-  const changed = { ...before, country: 'FR' };
+describe('a change of the account', () => {
+  const PUT = 'PUT v1/accounts/7';
 
-  store.dispatch(updateAccountLocally(changed));
-  expect(getAccount(store.getState()).country).toBe('FR');
-  await expect(store.dispatch(updateAccount(changed))).rejects.toBeInstanceOf(APIError);
-  store.dispatch(rollbackAccountUpdate());
+  it('shows at once and goes out whole, together with the one before it', async () => {
+    const { store, asked } = createTestStore({ [PUT]: {} });
+    store.dispatch(receiveAccount(parent));
+    const switched = store.dispatch(updateAccount({ isDailyReport: true }, { delayMs: 1000 }));
+    const saved = store.dispatch(updateAccount({ name: 'Ana' }));
+    expect(getAccount(store.getState())).toMatchObject({
+      fullname: 'Ana Sol',
+      isDailyReport: true,
+    });
+    await Promise.all([switched, saved]);
+    expect(asked.map(({ body }) => body)).toMatchObject([
+      { name: 'Ana', is_daily_report: true, token_key: parent.token_key },
+    ]);
+  });
 
-  expect(asked[0]?.body).toMatchObject({ country: 'FR', token_key: parent.token_key });
-  expect(getAccount(store.getState())).toEqual(before);
+  it('still goes out when the parent signs out at once', async () => {
+    const { store, callsMade } = createTestStore({ [PUT]: {} });
+    store.dispatch(receiveAccount(parent));
+    void store.dispatch(updateAccount({ isDailyReport: true }, { delayMs: 1000 }));
+    await store.dispatch(logout());
+    expect(callsMade()[0]).toBe(PUT);
+    expect(getAccount(store.getState()).id).toBe(0);
+  });
+
+  it('is taken back when the service refuses it, but not an e-mail address changed meanwhile', async () => {
+    let refuse = (): void => {};
+    const { store } = createTestStore({
+      [PUT]: () => new Promise((resolve) => (refuse = () => resolve(json({}, 400)))),
+      'PUT v1/accounts/7/email': {},
+      'GET v1/accounts/me': { ...parent, email: 'new@example.com', devices_count: 4 },
+    });
+    store.dispatch(receiveAccount(parent));
+    const saved = store.dispatch(updateAccount({ country: 'FR' }));
+    await store.dispatch(updateAccountEmail({ password: 'p', new_email: 'new@example.com' }));
+    await store.dispatch(fetchAccount());
+    expect(getAccount(store.getState()).country).toBe('FR');
+    refuse();
+    await expect(saved).rejects.toBeInstanceOf(APIError);
+    expect(getAccount(store.getState())).toEqual(
+      AccountRecord.fromPayload({ ...parent, email: 'new@example.com', devices_count: 4 }),
+    );
+    expect(store.getState().account.isUpdating).toBe(false);
+  });
 });
 
 describe('why a change was refused', () => {

@@ -2,9 +2,8 @@ import { api } from '~/api/client';
 import type { EmailBody, PasswordBody } from '~/api/payloads/account';
 import { identifyUser } from '~/observers/track';
 import { setGaDefaultLabel } from '~/observers/webAnalytics';
-import { debounceThunk } from '~/state/core/debounceThunks';
-import { clearPrevState, getPrevAccount, updatePrevState } from '~/state/core/prevStateSlice';
 import type { AppThunk } from '~/state/core/rootState';
+import { createSaving, type SaveOptions } from '~/state/core/savingThunks';
 import { sessionRefreshDenied } from '~/state/session/appSlice';
 import { AccountRecord } from './accountRecord';
 import { getAccount, getMasterAccountId, hasMasterAccount } from './accountSelectors';
@@ -15,20 +14,74 @@ import {
   requestAccount,
   requestAccountError,
   requestModifyAccount,
+  requestModifyAccountError,
   saveMasterAccountData,
   saveMultiparentFeatureFlag,
 } from './accountSlice';
+import { showAccountUpdateError } from './accountToastThunks';
 import { setApiAccount } from './apiAccount';
-
-const TIMEOUT_ID_DELAYED_ACCOUNT = 'ACCOUNT';
 
 /** This parent's access to another family was taken away. */
 const NO_LONGER_INVITED = 'access_profile_zombie';
+
+/** What a parent changes. The rest comes from the service alone. */
+type AccountSettings = Pick<
+  AccountRecord,
+  | 'name'
+  | 'surname'
+  | 'locale'
+  | 'timezone'
+  | 'country'
+  | 'telephone'
+  | 'isDailyReport'
+  | 'isWeeklyReport'
+>;
+
+function readSettings(account: AccountRecord): AccountSettings {
+  const { name, surname, locale, timezone, country, telephone } = account;
+  const { isDailyReport, isWeeklyReport } = account;
+  return {
+    name,
+    surname,
+    locale,
+    timezone,
+    country,
+    telephone,
+    isDailyReport,
+    isWeeklyReport,
+  };
+}
+
+function changeAccount(change: Partial<AccountRecord>): AppThunk {
+  return (dispatch, getState) =>
+    void dispatch(receiveAccount({ ...getAccount(getState()), ...change }));
+}
+
+const accountSaving = createSaving<AccountSettings, number>({
+  name: 'ACCOUNT',
+  read: (state, id) => {
+    const account = getAccount(state);
+    return id !== 0 && account.id === id ? readSettings(account) : undefined;
+  },
+  show: changeAccount,
+  send: () => async (dispatch, getState) => {
+    dispatch(requestModifyAccount());
+    try {
+      await api.account.put(null, AccountRecord.serialize(getAccount(getState())));
+      dispatch(receiveModifiedAccount());
+    } catch (error) {
+      dispatch(requestModifyAccountError());
+      throw error;
+    }
+  },
+  tellFailure: showAccountUpdateError,
+});
 
 /** Loads who is signed in. Every later request is made in the name of this account. */
 export function fetchAccount(): AppThunk<Promise<void>> {
   return async (dispatch) => {
     dispatch(requestAccount());
+    const keepChanges = accountSaving.startReading();
     try {
       const account = await api.me.get();
       if (account.account_status === NO_LONGER_INVITED) {
@@ -38,7 +91,7 @@ export function fetchAccount(): AppThunk<Promise<void>> {
       setApiAccount(AccountRecord.fromPayload(account));
       identifyUser(account.uid);
       setGaDefaultLabel(account.id);
-      dispatch(receiveAccount(account));
+      dispatch(keepChanges(receiveAccount(account)));
     } catch (error) {
       dispatch(requestAccountError());
       throw error;
@@ -46,44 +99,19 @@ export function fetchAccount(): AppThunk<Promise<void>> {
   };
 }
 
-/** Saves what `updateAccountLocally` shows already; on a failure, roll back. */
+/** Shows a change at once and saves it. A refusal takes it back and is told to the parent. */
 export function updateAccount(
-  account: AccountRecord,
-): AppThunk<Promise<ReturnType<typeof receiveModifiedAccount>>> {
-  return async (dispatch) => {
-    dispatch(requestModifyAccount());
-    await api.account.put(null, AccountRecord.serialize(account));
-    return dispatch(receiveModifiedAccount());
-  };
-}
-
-export function updateAccountLocally(account: AccountRecord): AppThunk {
-  return (dispatch, getState) => {
-    dispatch(updatePrevState(getAccount(getState()), 'ACCOUNT'));
-    dispatch(receiveAccount(account));
-  };
-}
-
-/** Shows a change at once and saves the last one, when the parent has paused. */
-export function delayedAccountUpdate(
-  account: AccountRecord,
-  delayMs: number,
+  change: Partial<AccountSettings>,
+  options?: SaveOptions,
 ): AppThunk<Promise<void>> {
-  return debounceThunk({
-    target: TIMEOUT_ID_DELAYED_ACCOUNT,
-    start: updateAccountLocally,
-    commit: updateAccount,
-    args: [account],
-    delayMs,
-  });
-}
-
-export function rollbackAccountUpdate(): AppThunk {
-  return (dispatch, getState) => {
-    const earlier = getPrevAccount(getState());
-    if (earlier) dispatch(receiveAccount(earlier));
-    dispatch(clearPrevState('ACCOUNT'));
-  };
+  return (dispatch, getState) =>
+    dispatch(
+      accountSaving.save(
+        getAccount(getState()).id,
+        (settings) => ({ ...settings, ...change }),
+        options,
+      ),
+    );
 }
 
 export function updatePassword(body: PasswordBody): AppThunk<Promise<void>> {
@@ -94,10 +122,10 @@ export function updatePassword(body: PasswordBody): AppThunk<Promise<void>> {
 }
 
 export function updateAccountEmail(body: EmailBody): AppThunk<Promise<void>> {
-  return async (dispatch, getState) => {
+  return async (dispatch) => {
     await api.email.put(null, body);
     dispatch(receiveDatalessAccountUpdate());
-    dispatch(updatePrevState(getAccount(getState()), 'ACCOUNT'));
+    dispatch(changeAccount({ email: body.new_email }));
   };
 }
 

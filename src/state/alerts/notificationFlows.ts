@@ -1,5 +1,6 @@
 import {
   catchError,
+  concat,
   concatMap,
   EMPTY,
   exhaustMap,
@@ -34,6 +35,7 @@ import {
   receiveNotifications,
   receiveUnreadCount,
   requestNotifications,
+  unreadCountError,
 } from './notificationsSlice';
 
 type Api = EpicDependencies['api'];
@@ -97,7 +99,12 @@ const notificationCenterUnreadCountEpic: Flow = (action$, _state$, { api }) =>
             unreadAlertsByProfile: countUnreadAlertsByProfile(counts),
           }),
         ),
-        reportAndGoOn(),
+        catchError((error: unknown) => {
+          reportError(error);
+          // An answer that makes no sense is not to be kept for those who try again.
+          api.notificationCenterUnreadCount.removeCache();
+          return of(unreadCountError());
+        }),
       );
     }),
   );
@@ -131,11 +138,15 @@ const notificationCenterMarkViewedEpic: Flow = (action$, state$, { api }) =>
       const revoked = revokeKeysOf(state$.value, payload);
       if (payload.skipMarkAsViewedRequest) return revoked;
       const { accountUid, notificationItemUid } = payload;
+      const isListed = getNotificationCenterItems(state$.value).some(
+        ({ uid }) => uid === notificationItemUid,
+      );
       const body = { notification_item_uid: notificationItemUid };
       return from(api.notificationCenterMarkAsViewed.post(body, null, { accountUid })).pipe(
         concatMap(() => {
           removeNotificationCaches(api);
-          return revoked;
+          // Nobody here knows what kind of item it was, so the service counts anew.
+          return isListed ? revoked : concat(revoked, of(fetchUnreadCount({ accountUid })));
         }),
         reportAndGoOn(),
       );

@@ -12,14 +12,17 @@ import {
   getNotificationCenterStatus,
   getUnreadAlertsCountByProfile,
   getUnreadCountByFilter,
+  getUnreadCountStatus,
   hasMoreNotificationCenterItems,
   isNotificationItemViewed,
   shouldShowNotificationBadge,
 } from './notificationsSelectors';
 import {
+  fetchUnreadCount,
   markAllNotificationsViewed,
   markNotificationViewed,
   requestNotifications,
+  resetNotifications,
 } from './notificationsSlice';
 
 const CENTER = 'v2/accounts/own/notification_center';
@@ -98,7 +101,29 @@ describe('the notification centre', () => {
     const { store } = openStore({});
     store.dispatch(requestNotifications({ accountUid: 'own' }));
     await vi.waitFor(() => expect(getNotificationCenterStatus(store.getState())).toBe('error'));
+    store.dispatch(resetNotifications());
     expect(getUnreadCountByFilter(store.getState()).all).toBe(6);
+  });
+
+  it.each([
+    ['a failure', () => json({}, 500)],
+    ['nonsense', () => json({ profiles: null })],
+  ])('says that it can’t count after %s, until it can', async (_what, answer) => {
+    let isDown = true;
+    const { store } = openStore({ [COUNT]: () => (isDown ? answer() : json(COUNTS)) });
+    const expectStatus = (status: string) =>
+      vi.waitFor(() => expect(getUnreadCountStatus(store.getState())).toBe(status));
+    const count = () => store.dispatch(fetchUnreadCount({ accountUid: 'own' }));
+    count();
+    await expectStatus('failed');
+    isDown = false;
+    count();
+    expect(getUnreadCountStatus(store.getState())).toBe('awaited');
+    await expectStatus('known');
+    isDown = true;
+    store.dispatch(requestNotifications({ accountUid: 'own' }));
+    await vi.waitFor(() => expect(getNotificationCenterStatus(store.getState())).toBe('error'));
+    expect(getUnreadCountStatus(store.getState())).toBe('known');
   });
 });
 
@@ -143,6 +168,22 @@ describe('a notification that a parent has seen', () => {
       { notification_item_uid: 'a' },
       { notification_item_uid: 'b' },
     ]);
+  });
+
+  it('is counted anew by the service when it was never listed', async () => {
+    let unread = 2;
+    const { store, callsMade } = openStore({
+      [COUNT]: () => json({ profiles: { ane: { [MessageAlert]: unread } } }),
+      [MARK]: {},
+    });
+    const expectAlerts = (count: number) =>
+      vi.waitFor(() => expect(getUnreadCountByFilter(store.getState()).alerts).toBe(count));
+    store.dispatch(fetchUnreadCount({ accountUid: 'own' }));
+    await expectAlerts(2);
+    unread = 1;
+    store.dispatch(markViewed('opened-from-the-timeline'));
+    await expectAlerts(1);
+    expect(callsMade()).toEqual([COUNT, MARK, COUNT]);
   });
 
   it('like all others at once, leaves nothing unread', async () => {

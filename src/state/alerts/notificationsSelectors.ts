@@ -12,7 +12,7 @@ function field<Field extends keyof RootState['notificationCenter']>(name: Field)
 export const getNotificationCenterItems = field('notifications');
 export const getNotificationCenterStatus = field('state');
 export const hasMoreNotificationCenterItems = field('hasMoreNotifications');
-export const isUnreadCountKnown = field('isUnreadCountKnown');
+export const getUnreadCountStatus = field('unreadCountStatus');
 export const getUnreadCountByFilter = field('unreadCountByFilter');
 export const getUnreadAlertsByProfile = field('unreadAlertsByProfile');
 

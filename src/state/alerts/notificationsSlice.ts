@@ -13,8 +13,8 @@ export interface NotificationCenterState {
   /** Everything loaded so far, the newest first. */
   readonly notifications: Items;
   readonly hasMoreNotifications: boolean;
-  /** Whether the counts have come: until then they say nothing. */
-  readonly isUnreadCountKnown: boolean;
+  /** Until the counts are known they say nothing. Known ones stay when newer can't be had. */
+  readonly unreadCountStatus: 'awaited' | 'known' | 'failed';
   readonly unreadCountByFilter: UnreadCountByFilter;
   /** By profile uid; only counts above 0 have an entry. */
   readonly unreadAlertsByProfile: CountByProfile;
@@ -45,6 +45,7 @@ export const resetNotifications = createAction('NOTIFICATION_CENTER_RESET');
 export const receiveUnreadCount = createAction<
   Pick<NotificationCenterState, 'unreadCountByFilter' | 'unreadAlertsByProfile'>
 >('NOTIFICATION_CENTER_UNREAD_COUNT_RECEIVE');
+export const unreadCountError = createAction('NOTIFICATION_CENTER_UNREAD_COUNT_ERROR');
 export const fetchUnreadCount = createAction<{ accountUid: string }>(
   'NOTIFICATION_CENTER_FETCH_UNREAD_COUNT',
 );
@@ -73,7 +74,7 @@ const defaultState: NotificationCenterState = {
   totalNotifications: 0,
   notifications: [],
   hasMoreNotifications: true,
-  isUnreadCountKnown: false,
+  unreadCountStatus: 'awaited',
   ...NOTHING_UNREAD,
 };
 
@@ -84,6 +85,10 @@ function mergeNotifications(known: Items, received: Items): Items {
     .map((item) => ({ item, time: readServiceTime(item.createdAt) }))
     .sort((a, b) => b.time - a.time)
     .map(({ item }) => item);
+}
+
+function awaitUnreadCount(state: NotificationCenterState): NotificationCenterState {
+  return state.unreadCountStatus === 'failed' ? { ...state, unreadCountStatus: 'awaited' } : state;
 }
 
 function lower(count = 0): number {
@@ -113,7 +118,7 @@ function withoutUnread(
 
 export const notificationCenterReducer = createReducer(defaultState, (builder) => {
   builder
-    .addCase(requestNotifications, (state) => ({ ...state, state: 'loading' }))
+    .addCase(requestNotifications, (state) => ({ ...awaitUnreadCount(state), state: 'loading' }))
     .addCase(receiveNotifications, (state, { payload }) => {
       const { notificationList, totalNotifications } = payload;
       const notifications = mergeNotifications(state.notifications, notificationList);
@@ -131,11 +136,20 @@ export const notificationCenterReducer = createReducer(defaultState, (builder) =
       notifications: [],
       hasMoreNotifications: false,
     }))
-    .addCase(resetNotifications, () => defaultState)
+    .addCase(resetNotifications, (state) => ({
+      ...defaultState,
+      unreadCountStatus: state.unreadCountStatus,
+      unreadCountByFilter: state.unreadCountByFilter,
+      unreadAlertsByProfile: state.unreadAlertsByProfile,
+    }))
+    .addCase(fetchUnreadCount, awaitUnreadCount)
+    .addCase(unreadCountError, (state) =>
+      state.unreadCountStatus === 'known' ? state : { ...state, unreadCountStatus: 'failed' },
+    )
     .addCase(receiveUnreadCount, (state, { payload }) => ({
       ...state,
       ...payload,
-      isUnreadCountKnown: true,
+      unreadCountStatus: 'known',
     }))
     .addCase(markNotificationViewed, (state, { payload, meta: { viewedAt } }) => {
       const { notificationItemUid } = payload;

@@ -139,6 +139,8 @@ function resetRecordsOf(type: TableName) {
 
 export const updateProfileRecord = updateRecordOf('profiles');
 export const updateDeviceRecord = updateRecordOf('devices');
+export const updateProfileRulesRecord = updateRecordOf('profileRules');
+export const updateTimeRestrictionsRecord = updateRecordOf('timeRestrictions');
 export const updateRoutineScheduleRecord = updateRecordOf('routinesSchedules');
 
 export const deleteProfileRecord = deleteRecordOf('profiles');

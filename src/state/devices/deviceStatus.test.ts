@@ -130,7 +130,9 @@ describe('a child’s device is told to be', () => {
     ['lastActivity', { restrictions: ONE_HOUR, spentMinutes: 60, extraSeconds: 1 }],
     ['locked', { routine: { isLocking: true } }],
     ['locked', { routine: {}, restrictions: NOON_FORBIDDEN }],
-    ['lastActivity', { routine: { isCounted: false }, restrictions: NOON_FORBIDDEN }],
+    ['locked', { routine: { isLocking: true, isCounted: false } }],
+    ['locked', { routine: { isCounted: false }, restrictions: NOON_FORBIDDEN }],
+    ['lastActivity', { routine: { isCounted: false }, restrictions: ONE_HOUR, spentMinutes: 60 }],
   ])('%s when %o', (status, situation) => {
     const [entry] = getProfileDeviceStatuses('12', makeState(situation));
     expect(entry).toMatchObject({ status, name: 'Tablet', affiliation: 'family' });
@@ -149,6 +151,20 @@ it('extra time lengthens the day’s limit, to the minute', () => {
   const isExhausted = (spentMinutes: number) =>
     isDailyLimitExhausted(makeState({ restrictions, spentMinutes, extraSeconds: 900 }), 12, true);
   expect([74, 75].map(isExhausted)).toEqual([false, true]);
+});
+
+it('one device’s limit is not held against the time on all of them', () => {
+  const limits = { isMultiDevices: true, isLockComputer: true };
+  const state = makeState({ restrictions: limits, spentMinutes: 80 });
+  const isExhausted = (deviceIds: number[]) => {
+    const timeRestrictions = {
+      30: TimeRestrictionsRecord.create({ quotas: { [MONDAY]: 60 } }),
+    };
+    const profiles = { 12: ProfileRecord.create({ id: 12, deviceIds }) };
+    const records = { ...state.records, timeRestrictions, profiles };
+    return isDailyLimitExhausted({ ...state, records }, 12, true);
+  };
+  expect([isExhausted([30]), isExhausted([30, 31])]).toEqual([true, false]);
 });
 
 describe('the school’s device', () => {
@@ -171,6 +187,16 @@ describe('the school’s device', () => {
     const { payload } = receiveStudentPolicies(12, policies);
     const records = { ...state.records, ...payload.records };
     expect(getSchoolDeviceEntry({ ...state, records }, 12).status).toBe(status);
+  });
+
+  it('says nothing of the sibling whose pages are open', () => {
+    const state = makeState({ restrictions: NOON_FORBIDDEN });
+    const { payload } = receiveStudentPolicies(13, { school_times, pause, delegation });
+    const records = { ...state.records, ...payload.records };
+    expect(getSchoolDeviceEntry({ ...state, records }, 12)).toMatchObject({
+      status: 'outsideSchoolHours',
+      isDelegated: false,
+    });
   });
 });
 

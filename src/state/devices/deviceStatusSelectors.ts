@@ -15,16 +15,21 @@ import {
   routineCountsTowardsDailyTimeQuota,
 } from '~/state/routines/activeRoutineSelectors';
 import {
-  isDelegationOptedInByThisAccount,
-  isStudentPauseActive,
-} from '~/state/school/schoolSelectors';
+  isProfileDelegationOptedInByThisAccount,
+  isProfileStudentPauseActive,
+} from '~/state/school/policySelectors';
 import {
-  getSchoolCurrentPeriodEnd,
-  getSchoolCurrentPeriodStart,
+  getProfileSchoolPeriodEnd,
+  getProfileSchoolPeriodStart,
 } from '~/state/school/schoolTimeSelectors';
 import { DeviceProtectionStatus, type DeviceRecord, getProtectionStatus } from './deviceRecord';
 import { getProfileDevices } from './deviceSelectors';
-import { isLockedByTimeRules, isProfilePausedNow, isSchoolHoursNow } from './timeRulesNowSelectors';
+import {
+  isLockedByDailyLimit,
+  isLockedByRestrictedTime,
+  isProfilePausedNow,
+  isSchoolHoursNow,
+} from './timeRulesNowSelectors';
 
 type ProfileId = string | number;
 
@@ -64,11 +69,12 @@ function isUnseenFor(minutes: number, lastseen: string | null): boolean {
   return Math.round((Date.now() - readServiceTime(lastseen)) / 60_000) >= minutes;
 }
 
-/** A routine may lock by itself, or suspend the time rules. */
+/** A routine whose time isn't counted suspends the day's limit, but no restricted hour. */
 function isLockedNow(state: RootState, profileId: ProfileId): boolean {
   const { activeRoutine } = getActiveRoutineAndSchedule(state, profileId);
-  if (activeRoutine && !routineCountsTowardsDailyTimeQuota(activeRoutine)) return false;
-  return isBlockedRoutine(activeRoutine) || isLockedByTimeRules(state, profileId);
+  if (isBlockedRoutine(activeRoutine) || isLockedByRestrictedTime(state, profileId)) return true;
+  const isTimeCounted = !activeRoutine || routineCountsTowardsDailyTimeQuota(activeRoutine);
+  return isTimeCounted && isLockedByDailyLimit(state, profileId);
 }
 
 interface Situation {
@@ -126,14 +132,15 @@ export const getProfileDeviceStatuses = lruMemoize(computeDeviceStatuses, KEEP_E
 
 function getSchoolStatus(state: RootState, profileId: ProfileId): SchoolDeviceStatus {
   const isInSchoolHours = isSchoolHoursNow(
-    getSchoolCurrentPeriodStart(state),
-    getSchoolCurrentPeriodEnd(state),
+    getProfileSchoolPeriodStart(state, profileId),
+    getProfileSchoolPeriodEnd(state, profileId),
   );
   if (isInSchoolHours) return 'schoolHours';
-  if (isStudentPauseActive(state)) return 'paused';
+  if (isProfileStudentPauseActive(state, profileId)) return 'paused';
   const isLocked =
-    isDelegationOptedInByThisAccount(state) &&
-    (isLockedByTimeRules(state, profileId) ||
+    isProfileDelegationOptedInByThisAccount(state, profileId) &&
+    (isLockedByRestrictedTime(state, profileId) ||
+      isLockedByDailyLimit(state, profileId) ||
       isBlockedRoutine(getActiveRoutineAndSchedule(state, profileId).activeRoutine));
   return isLocked ? 'locked' : 'outsideSchoolHours';
 }
@@ -146,7 +153,7 @@ function computeSchoolEntry(state: RootState, profileId: ProfileId): DeviceStatu
     lastseen: null,
     type: 'PC',
     id: null,
-    isDelegated: isDelegationOptedInByThisAccount(state),
+    isDelegated: isProfileDelegationOptedInByThisAccount(state, profileId),
     isOnline: null,
   };
 }

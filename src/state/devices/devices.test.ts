@@ -1,4 +1,5 @@
 import { afterEach, describe, expect, it, vi } from 'vitest';
+import { api } from '~/api/client';
 import type { DevicePayload } from '~/api/payloads/devices';
 import { json } from '~/api/testService';
 import { createTestStore } from '~/state/core/testStore';
@@ -23,11 +24,8 @@ import {
   fetchDeviceList,
   removeDevice,
   requestProfileLocationUpdate,
-  rollbackDeviceUpdate,
-  saveDevice,
-  saveDeviceSettings,
-  updateDeviceLocally,
 } from './devicesThunks';
+import { saveDeviceSettings } from './saveDeviceThunks';
 import { getProfilesWithMobileDevices } from './familyDeviceSelectors';
 import {
   removeParentDevice,
@@ -119,14 +117,36 @@ describe('the devices of the family', () => {
     expect(callsMade()).toHaveLength(4);
   });
 
+  it('show what is new of all when one can’t tell its settings, which it keeps', async () => {
+    const alerts = { unauthorized_remove: true, keyboard_monitoring_off: false };
+    let isDown = false;
+    const { store } = createTestStore({
+      'GET v2/accounts/own/devices': () =>
+        json([makeDevice(30, isDown ? { alerts } : {}), makeDevice(31, { platform: 0 })]),
+      [`GET ${DEVICES}/d30/settings`]: () => (isDown ? json({}, 500) : json(SETTINGS)),
+      [`GET ${DEVICES}/d30/users/1/options`]: [],
+    });
+    await store.dispatch(fetchDevices());
+    isDown = true;
+    api.clearCache();
+    await store.dispatch(fetchDevices());
+    expect(getDeviceById(store.getState(), 30)).toMatchObject({
+      alerts: { unauthorizedRemove: true },
+      settings: { platform: { lockAndroidSettings: true } },
+    });
+    await expect(
+      store.dispatch(saveDeviceSettings(31, { lockAndroidSettings: true })),
+    ).rejects.toThrow('not loaded');
+  });
+
   it('are there at the start without their settings, which can’t be overwritten then', async () => {
     const { store, asked } = createTestStore({
       'GET v2/accounts/own/devices': [makeDevice(30)],
     });
     await store.dispatch(fetchDeviceList());
-    const device = getDeviceById(store.getState(), 30);
-    if (!device) throw new Error('no device');
-    await expect(store.dispatch(saveDeviceSettings(device))).rejects.toThrow('not loaded');
+    await expect(
+      store.dispatch(saveDeviceSettings(30, { lockAndroidSettings: true })),
+    ).rejects.toThrow('not loaded');
     expect(asked.filter(({ call }) => call.startsWith('PUT'))).toEqual([]);
   });
 
@@ -135,20 +155,6 @@ describe('the devices of the family', () => {
     await expect(store.dispatch(fetchDevices())).rejects.toThrow('500');
     expect(getAccountDevices(store.getState())).toHaveLength(1);
     expect(store.getState().devices.isFetching).toBe(false);
-  });
-
-  it('show a change at once, and the old state when it can’t be saved', async () => {
-    const { store, asked } = openStore([makeDevice(30)], { [`PUT ${DEVICES}/30`]: {} });
-    const before = getAccountDevices(store.getState())[0];
-    if (!before) throw new Error('no device');
-    const renamed = { ...before, name: 'Tablet' };
-    store.dispatch(updateDeviceLocally(renamed));
-    await store.dispatch(saveDevice(renamed));
-    expect(asked[0]?.body).toMatchObject({ id: 30, name: 'Tablet' });
-    expect(getDeviceById(store.getState(), 30)?.name).toBe('Tablet');
-
-    store.dispatch(rollbackDeviceUpdate(30));
-    expect(getDeviceById(store.getState(), 30)).toEqual(before);
   });
 
   it('leave the list when removed, while their record stays for the screen that shows it', async () => {
@@ -184,29 +190,36 @@ describe('giving a device to a child', () => {
   });
 });
 
-it('phones are asked where they are once in eight seconds, and not if they just told', async () => {
-  vi.useFakeTimers({ now: Date.parse('2026-05-04T10:00:07Z') });
-  const PUSH = `POST ${DEVICES}/d30/notifications`;
-  const { store, callsMade } = openStore(
-    [
-      makeDevice(30, { location_time: 'unknown' }),
-      makeDevice(31, { location_time: '2026-05-04 10:00:00' }),
-      makeDevice(32, { platform: 0, type: 'PC' }),
-    ],
-    { [PUSH]: () => json({}) },
-    devicesFlows,
-  );
-  const ask = () => store.dispatch(requestProfileLocationUpdate('12'));
-  await ask();
-  await ask();
-  expect(callsMade()).toEqual([PUSH]);
-  expect(isLocationRequestDisabled(store.getState(), '12')).toBe(true);
+it.each([
+  'unknown',
+  // By a child's wrong clock.
+  '2026-05-04 12:00:00',
+])(
+  'phones are asked where they are once in eight seconds, and not if they just told',
+  async (told) => {
+    vi.useFakeTimers({ now: Date.parse('2026-05-04T10:00:07Z') });
+    const PUSH = `POST ${DEVICES}/d30/notifications`;
+    const { store, callsMade } = openStore(
+      [
+        makeDevice(30, { location_time: told }),
+        makeDevice(31, { location_time: '2026-05-04 10:00:00' }),
+        makeDevice(32, { platform: 0, type: 'PC' }),
+      ],
+      { [PUSH]: () => json({}) },
+      devicesFlows,
+    );
+    const ask = () => store.dispatch(requestProfileLocationUpdate('12'));
+    await ask();
+    await ask();
+    expect(callsMade()).toEqual([PUSH]);
+    expect(isLocationRequestDisabled(store.getState(), '12')).toBe(true);
 
-  await vi.advanceTimersByTimeAsync(7_999);
-  expect(isLocationRequestDisabled(store.getState(), 12)).toBe(true);
-  await vi.advanceTimersByTimeAsync(1);
-  expect(isLocationRequestDisabled(store.getState(), 12)).toBe(false);
-});
+    await vi.advanceTimersByTimeAsync(7_999);
+    expect(isLocationRequestDisabled(store.getState(), 12)).toBe(true);
+    await vi.advanceTimersByTimeAsync(1);
+    expect(isLocationRequestDisabled(store.getState(), 12)).toBe(false);
+  },
+);
 
 describe('the devices of a child', () => {
   const tampered = { unauthorized_remove: true, keyboard_monitoring_off: false };

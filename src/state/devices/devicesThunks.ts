@@ -1,14 +1,12 @@
 import { CACHE_TTL_3S } from '~/api/cache';
 import { api } from '~/api/client';
-import type { DevicePayload } from '~/api/payloads/devices';
 import { LOCATION_UPDATE_REQUEST_INTERVAL_MS } from '~/config/codes/devices';
-import { clearPrevState, getPrevDevice, updatePrevState } from '~/state/core/prevStateSlice';
 import { updateDeviceRecord } from '~/state/core/recordStore';
 import type { AppThunk } from '~/state/core/rootState';
 import { readServiceTime } from '~/state/core/serviceTime';
-import { DeviceRecord, DeviceUserRecord, type JoinedDevicePayload } from './deviceRecord';
+import { joinDeviceDetails } from './deviceDetailsThunks';
+import type { DeviceRecord, DeviceUserRecord } from './deviceRecord';
 import { getDeviceById, getProfileDevices } from './deviceSelectors';
-import { DeviceSettingsRecord } from './deviceSettingsRecord';
 import {
   deviceRemoved,
   locationRequested,
@@ -16,26 +14,18 @@ import {
   requestDevices,
   requestDevicesError,
 } from './devicesSlice';
-import { getPlatformFromCode, isMobilePlatform } from './platforms';
-
-/** Adds what the service tells of a device only when asked for it. */
-async function fetchDetails(device: DevicePayload): Promise<JoinedDevicePayload> {
-  const params = { deviceId: device.uid };
-  const hasOptions = isMobilePlatform(getPlatformFromCode(device.platform));
-  const [settings, options] = await Promise.all([
-    api.deviceSettings.withCache(CACHE_TTL_3S).get(params),
-    hasOptions ? api.deviceOptions.withCache(CACHE_TTL_3S).get(params) : [],
-  ]);
-  return { ...device, settings, options };
-}
+import { startReadingDevices } from './saveDeviceThunks';
 
 function loadDevices({ withDetails }: { withDetails: boolean }): AppThunk<Promise<void>> {
   return async (dispatch) => {
     dispatch(requestDevices());
+    const keepChanges = startReadingDevices();
     try {
       const devices = await api.devices.withCache(CACHE_TTL_3S).get();
-      const received = withDetails ? await Promise.all(devices.map(fetchDetails)) : devices;
-      dispatch(receiveDevices(received, withDetails));
+      const received = withDetails
+        ? await Promise.all(devices.map((device) => dispatch(joinDeviceDetails(device))))
+        : devices;
+      dispatch(keepChanges(receiveDevices(received, withDetails)));
     } catch (error) {
       dispatch(requestDevicesError());
       throw error;
@@ -51,53 +41,6 @@ export function fetchDevices(): AppThunk<Promise<void>> {
 export function fetchDeviceList(): AppThunk<Promise<void>> {
   return async (dispatch, getState) => {
     if (!getState().devices.hasDetails) await dispatch(loadDevices({ withDetails: false }));
-  };
-}
-
-/** Shows a change before it is saved; if saving fails, roll back. */
-export function updateDeviceLocally(device: DeviceRecord): AppThunk {
-  return (dispatch, getState) => {
-    const earlier = getDeviceById(getState(), device.id);
-    if (earlier) dispatch(updatePrevState<'DEVICE'>(earlier, 'DEVICE', device.id));
-    dispatch(updateDeviceRecord(device));
-  };
-}
-
-export function rollbackDeviceUpdate(deviceId: number): AppThunk {
-  return (dispatch, getState) => {
-    const earlier = getPrevDevice(getState(), deviceId);
-    if (earlier) dispatch(updateDeviceRecord(earlier));
-    dispatch(clearPrevState('DEVICE', deviceId));
-  };
-}
-
-export function saveDevice(device: DeviceRecord): AppThunk<Promise<void>> {
-  return async () => {
-    await api.device.put({ deviceId: device.id }, DeviceRecord.serialize(device));
-    api.devices.removeCache();
-  };
-}
-
-export function saveDeviceSettings({ uid, settings }: DeviceRecord): AppThunk<Promise<void>> {
-  return async (_dispatch, getState) => {
-    // Defaults must never take the place of what the parent once chose.
-    if (!getState().devices.hasDetails) throw new Error('The device settings are not loaded');
-    await api.deviceSettings.put({ deviceId: uid }, DeviceSettingsRecord.serialize(settings));
-    api.deviceSettings.removeCache();
-  };
-}
-
-export function saveDeviceUserStatuses({ uid, users }: DeviceRecord): AppThunk<Promise<void>> {
-  return async () => {
-    await Promise.all(
-      users.map((user) =>
-        api.deviceUserStatus.post(DeviceUserRecord.serialize(user).status ?? {}, null, {
-          deviceUId: uid,
-          userUId: user.uid,
-        }),
-      ),
-    );
-    api.devices.removeCache();
   };
 }
 
@@ -125,15 +68,17 @@ export function assignDeviceProfile(
   userUid: string | null,
   profileId: number | null,
 ): AppThunk<Promise<void>> {
-  return async (dispatch) => {
+  return async (dispatch, getState) => {
     const isMeant = ({ uid }: DeviceUserRecord) => userUid === null || uid === userUid;
     await Promise.all(
       device.users.filter(isMeant).map(({ uid }) => sendAssignment(device.uid, uid, profileId)),
     );
     api.devices.removeCache();
-    const users = device.users.map((user) => (isMeant(user) ? { ...user, profileId } : user));
+    // It may have been renamed meanwhile.
+    const shown = getDeviceById(getState(), device.id) ?? device;
+    const users = shown.users.map((user) => (isMeant(user) ? { ...user, profileId } : user));
     const ownership = userUid === null ? { defaultProfileId: profileId } : {};
-    dispatch(updateDeviceRecord({ ...device, ...ownership, users }));
+    dispatch(updateDeviceRecord({ ...shown, ...ownership, users }));
   };
 }
 
@@ -142,7 +87,9 @@ export function requestProfileLocationUpdate(profileId: string | number): AppThu
   return async (dispatch, getState) => {
     const state = getState();
     const now = Date.now();
-    const isRecent = (time = Number.NaN) => now - time < LOCATION_UPDATE_REQUEST_INTERVAL_MS;
+    // A time ahead comes from a device whose clock is wrong, and must not hold requests back.
+    const isRecent = (time = Number.NaN) =>
+      time <= now && now - time < LOCATION_UPDATE_REQUEST_INTERVAL_MS;
     const stale = getProfileDevices(state, profileId).filter(
       ({ type, uid, location }) =>
         type === 'MOBILE' &&

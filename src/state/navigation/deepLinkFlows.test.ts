@@ -7,7 +7,7 @@ import { combineFlows, type EpicDependencies } from '~/state/core/flow';
 import { clearState } from '~/state/core/rootReducer';
 import type { RootState } from '~/state/core/rootState';
 import { initialDataLoadFinished, initialDataLoadStarted } from '~/state/session/appSlice';
-import { setItems } from '~/state/session/storage/persistedKeysSlice';
+import { setItem, setItems } from '~/state/session/storage/persistedKeysSlice';
 import { deepLinkReceived } from './deepLink';
 import { deepLinkFlows } from './deepLinkFlows';
 import { closeDrawer, getDrawerHistory } from './drawerSlice';
@@ -16,6 +16,7 @@ import { getCurrentLocation } from './routingSelectors';
 
 const SHORT_LINK = `${tenant.tenant.common.dashboard.short_url}/x?redirect_url=`;
 const OWN_PAGE = `${tenant.tenant.parents_app.parents_app_link}/#`;
+const SIGNED_IN = { accessToken: 'a', refreshToken: 'r' };
 const open = vi.fn();
 
 function toShortLink(target: string): string {
@@ -30,7 +31,7 @@ function openApp() {
   const store = createAppStore({ middleware: [createRouterMiddleware(history), flows] });
   bindHistoryToStore(history, store);
   flows.run(combineFlows(...deepLinkFlows) as unknown as Parameters<typeof flows.run>[0]);
-  store.dispatch(setItems({ accessToken: 'a', refreshToken: 'r' }));
+  store.dispatch(setItems({ ...SIGNED_IN, parentAppStandaloneConfirmed: 'true' }));
   const settle = () => new Promise((resolve) => setTimeout(resolve, 5));
   return {
     store,
@@ -76,6 +77,19 @@ it('keeps a link until the data is there, and follows it once', async () => {
   store.dispatch(replaceRoute('/'));
   store.dispatch(initialDataLoadFinished());
   expect(await getPath()).toBe('/');
+});
+
+it('keeps a link for who signs in, until they have said that the phone is theirs', async () => {
+  const { store, getPath } = openApp();
+  store.dispatch(clearState({}));
+  store.dispatch(initialDataLoadFinished());
+  store.dispatch(deepLinkReceived('family://profiles/5'));
+  expect(await getPath()).toBe('/');
+  store.dispatch(setItems(SIGNED_IN));
+  store.dispatch(initialDataLoadFinished());
+  expect(await getPath()).toBe('/');
+  store.dispatch(setItem('parentAppStandaloneConfirmed', true));
+  expect(await getPath()).toBe('/profiles/5');
 });
 
 it('forgets the link of a parent who has signed out', async () => {

@@ -10,9 +10,11 @@ import { isIos } from '~/platform/platformId';
 import { addBreadcrumb } from '~/platform/report';
 import type { ActionStream, Flow, StateStream } from '~/state/core/flow';
 import { clearState } from '~/state/core/rootReducer';
-import type { AppThunk } from '~/state/core/rootState';
+import type { AppThunk, RootState } from '~/state/core/rootState';
 import { hasAuthTokens, isLoadingInitialData } from '~/state/session/appSelectors';
 import { initialDataLoadFinished } from '~/state/session/appSlice';
+import { needsStandaloneConfirmation } from '~/state/session/boot/afterBootThunks';
+import { setItem } from '~/state/session/storage/persistedKeysSlice';
 import { showApiErrorToast } from './apiErrorToastThunks';
 import { deepLinkReceived } from './deepLink';
 import { parseDrawerDeepLink, type DrawerDeepLink } from './drawerDeepLink';
@@ -23,11 +25,25 @@ import { getLocationPathname } from './routingSelectors';
 
 const SHORT_LINK_TIMEOUT_MS = 10_000;
 
+/** Nobody is led on before they have signed in, and on a phone have said that it is theirs. */
+function isReadyForLinks(state: RootState): boolean {
+  return (
+    !isLoadingInitialData(state) && hasAuthTokens(state) && !needsStandaloneConfirmation(state)
+  );
+}
+
+function mayEndWaiting(action: unknown): boolean {
+  return (
+    initialDataLoadFinished.match(action) ||
+    (setItem.match(action) && action.payload.key === 'parentAppStandaloneConfirmed')
+  );
+}
+
 /**
- * Lets links pass one by one, each once. While the initial data loads, the latest waits. Who signs
- * in next does not get what was meant for the parent before.
+ * Lets links pass one by one, each once. Until the app is ready, the latest waits. Who signs in next
+ * does not get what was meant for the parent before.
  */
-function whenDataIsLoaded<Link>(
+function whenReady<Link>(
   links$: Observable<Link>,
   action$: ActionStream,
   state$: StateStream,
@@ -38,16 +54,16 @@ function whenDataIsLoaded<Link>(
     tap((link) => {
       held = { link, isOfSession: hasAuthTokens(state$.value) };
     }),
-    filter(() => !isLoadingInitialData(state$.value)),
+    filter(() => isReadyForLinks(state$.value)),
   );
-  const loaded$ = action$.pipe(
+  const ready$ = action$.pipe(
     tap((action) => {
       if (clearState.match(action) && held?.isOfSession) held = undefined;
     }),
-    filter(initialDataLoadFinished.match),
-    filter(() => hasAuthTokens(state$.value)),
+    filter(mayEndWaiting),
+    filter(() => isReadyForLinks(state$.value)),
   );
-  return merge(arrivals$, loaded$).pipe(
+  return merge(arrivals$, ready$).pipe(
     mergeMap(() => {
       const links = held ? [held.link] : [];
       held = undefined;
@@ -102,7 +118,7 @@ const deepLinkNavigationEpic: Flow = (action$, state$) => {
     map(({ payload }) => payload.deepLink),
     filter(Boolean),
   );
-  return whenDataIsLoaded(links$, action$, state$).pipe(
+  return whenReady(links$, action$, state$).pipe(
     mergeMap((link) => {
       const destination = findDestination(link);
       const isCounted =
@@ -124,7 +140,7 @@ const drawerDeepLinkEpic: Flow = (action$, state$) => {
     map(({ payload }) => parseDrawerDeepLink(payload.query)),
     filter((link): link is DrawerDeepLink => link !== null),
   );
-  return whenDataIsLoaded(links$, action$, state$).pipe(
+  return whenReady(links$, action$, state$).pipe(
     // The drawer's parameters leave the address, or a reload would open it again.
     mergeMap((link) => [replaceRoute(getLocationPathname(state$.value)), openDrawer(link)]),
   );

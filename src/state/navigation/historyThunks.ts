@@ -1,11 +1,18 @@
 import type { AppThunk } from '~/state/core/rootState';
+import type { RouterLocation } from './history';
 import { goTo, navigate } from './navigate';
+
+let leftLocation: RouterLocation | null = null;
 
 /** Closes most pages and modals. Without an entry of its own to go back to, the app goes home. */
 export function goBack(): AppThunk {
   return (dispatch, getState) => {
+    const { locationBeforeTransitions: location, historyKeys } = getState().routing;
+    // The browser takes a moment: the second press of a double one means the same step.
+    if (location && location === leftLocation) return;
+    leftLocation = location;
     // The last entry is the page itself.
-    const hasEntries = getState().routing.historyKeys.length > 1;
+    const hasEntries = historyKeys.length > 1;
     dispatch(hasEntries ? navigate()({ type: 'inner:back' }) : goTo('/', true));
   };
 }

@@ -5,7 +5,10 @@ export interface ProfileNotificationTopBarState {
   readonly isFetching: boolean;
 }
 
-export type ShownTopBar = string | { readonly type: 'all_alerts'; readonly alertsCount: number };
+export type ShownTopBar =
+  | string
+  | undefined
+  | { readonly type: 'all_alerts'; readonly alertsCount: number };
 
 export const setProfileNotificationTopBarLoading = createAction(
   'PROFILE_NOTIFICATION_TOP_BAR_LOADING',

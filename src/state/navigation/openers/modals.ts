@@ -1,7 +1,7 @@
 import { encodeForm, type FormFields } from '~/config/text/formEncoding';
 import type { AppThunk } from '~/state/core/rootState';
 import type { ModalName } from '~/state/navigation/modalNames';
-import { navigate } from '~/state/navigation/navigate';
+import { goTo, navigate } from '~/state/navigation/navigate';
 import { getPathnameWithoutModal } from '~/state/navigation/routingSelectors';
 
 /** "modal/" and a name, then what the modal is about: a segment of the path or a query. */
@@ -17,5 +17,12 @@ export function openModal(path: ModalPath): AppThunk {
   return (dispatch, getState) => {
     const page = getPathnameWithoutModal(getState()).replace(/\/$/, '');
     dispatch(navigate()({ type: 'inner', src: `${page}/${path}` }));
+  };
+}
+
+/** Takes away a modal that has nothing to show, as after a link to what is gone. */
+export function showPageAlone(): AppThunk {
+  return (dispatch, getState) => {
+    dispatch(goTo(getPathnameWithoutModal(getState()) || '/', true));
   };
 }

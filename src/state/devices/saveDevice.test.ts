@@ -1,0 +1,68 @@
+import { expect, it, vi } from 'vitest';
+import type { DevicePayload } from '~/api/payloads/devices';
+import { json } from '~/api/testService';
+import { createTestStore } from '~/state/core/testStore';
+import { getDeviceById } from './deviceSelectors';
+import { receiveDevices } from './devicesSlice';
+import { fetchDevices } from './devicesThunks';
+import { saveDevice, saveDeviceSettings, saveDeviceUserStatuses } from './saveDeviceThunks';
+
+const DEVICES = 'v1/accounts/7/devices';
+const DEVICE = {
+  id: 30,
+  uid: 'd30',
+  name: 'Phone',
+  platform: 3,
+  users: [{ id: 1, uid: 'ann', name: 'Ann', status: null, profile_id: 12 }],
+} as unknown as DevicePayload;
+const SETTINGS = {
+  platform: {
+    lock_android_settings: false,
+    lock_brevanta_configuration: true,
+    lock_incognito_browser: false,
+  },
+};
+
+it('each part of a device is saved by its own call, and a refusal takes back that part alone', async () => {
+  const { store, asked } = createTestStore({
+    [`PUT ${DEVICES}/30`]: {},
+    [`PUT ${DEVICES}/d30/settings`]: () => json({}, 500),
+    [`POST ${DEVICES}/d30/users/ann/status`]: {},
+  });
+  store.dispatch(receiveDevices([{ ...DEVICE, settings: SETTINGS }]));
+
+  const saved = Promise.allSettled([
+    store.dispatch(saveDeviceSettings(30, { lockAndroidSettings: true })),
+    store.dispatch(saveDeviceUserStatuses(30, { vpnDisable: { status: true } })),
+    store.dispatch(saveDevice(30, { name: 'Tablet' })),
+  ]);
+  expect(getDeviceById(store.getState(), 30)?.settings.platform.lockAndroidSettings).toBe(true);
+  expect((await saved).map(({ status }) => status)).toEqual(['rejected', 'fulfilled', 'fulfilled']);
+
+  expect(asked.map(({ body }) => body)).toMatchObject([
+    { platform: { ...SETTINGS.platform, lock_android_settings: true } },
+    { vpn_disable: { status: true } },
+    { id: 30, name: 'Tablet' },
+  ]);
+  expect(getDeviceById(store.getState(), 30)).toMatchObject({
+    name: 'Tablet',
+    settings: { platform: { lockAndroidSettings: false, lockBrevantaConfiguration: true } },
+    users: [{ uid: 'ann', status: { vpnDisable: { status: true } } }],
+  });
+});
+
+it('a list of devices from before a change does not undo it', async () => {
+  let answer = (_response: Response): void => {};
+  const { store } = createTestStore({
+    'GET v2/accounts/own/devices': () => new Promise((resolve) => (answer = resolve)),
+    [`GET ${DEVICES}/d30/settings`]: SETTINGS,
+    [`GET ${DEVICES}/d30/users/1/options`]: [],
+    [`PUT ${DEVICES}/30`]: {},
+  });
+  store.dispatch(receiveDevices([{ ...DEVICE, settings: SETTINGS }]));
+  const loaded = store.dispatch(fetchDevices());
+  await store.dispatch(saveDevice(30, { name: 'Tablet' }));
+  await vi.waitFor(() => answer(json([{ ...DEVICE, version: '9' }])));
+  await loaded;
+  expect(getDeviceById(store.getState(), 30)).toMatchObject({ name: 'Tablet', version: '9' });
+});
