@@ -1,7 +1,8 @@
 import { MINUTES_PER_DAY, MINUTES_PER_HOUR } from './days';
-import { toTimezone, type DateInput } from './zones';
+import { toTimezone, type DateInput, type DateValue } from './zones';
 
 export const MINUTES_PER_WEEK = 7 * MINUTES_PER_DAY;
+const HOURS_PER_DAY = 24;
 
 export const WEEKDAY = {
   Monday: 0,
@@ -36,10 +37,24 @@ export function getWeekday(date: DateInput, timezone: string): Weekday {
   return (toTimezone(date, { timezone }).weekday - 1) as Weekday;
 }
 
-/** Monday 00:00 is 0, Sunday 23:59 the last before `MINUTES_PER_WEEK`. */
-export function minuteOfWeek(date: DateInput, timezone: string): number {
-  const { weekday, hour, minute } = toTimezone(date, { timezone });
+/** The minute of the week that the value's own clock shows: Monday 00:00 is 0. */
+export function clockMinuteOfWeek({ weekday, hour, minute }: DateValue): number {
   return (weekday - 1) * MINUTES_PER_DAY + hour * MINUTES_PER_HOUR + minute;
+}
+
+/** The same in another zone. */
+export function minuteOfWeek(date: DateInput, timezone: string): number {
+  return clockMinuteOfWeek(toTimezone(date, { timezone }));
+}
+
+/**
+ * When the clock of `now` will show that minute of its week; the next week goes on beyond
+ * `MINUTES_PER_WEEK`. A time that the clock skips is read by the clock before the change.
+ */
+export function atMinuteOfWeek(minute: number, now: DateValue): DateValue {
+  const unchanged = now.startOf('minute').plus({ minutes: minute - clockMinuteOfWeek(now) });
+  const changed = unchanged.plus({ minutes: now.offset - unchanged.offset });
+  return changed.offset === unchanged.offset ? changed : unchanged;
 }
 
 /** Minutes since midnight of an "HH:mm". */
@@ -76,6 +91,7 @@ export function getRestrictionEndHour(
   const hours = new Set(restrictedHours);
   if (!hours.has(currentHour)) return null;
   let end = currentHour;
-  while (hours.has(end)) end += 1;
-  return end % 24;
+  // Masks may hold an hour 24, which no day has.
+  while (end < HOURS_PER_DAY && hours.has(end)) end += 1;
+  return end % HOURS_PER_DAY;
 }

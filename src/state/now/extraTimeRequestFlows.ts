@@ -1,4 +1,4 @@
-import { catchError, filter, from, map, of, switchMap } from 'rxjs';
+import { catchError, filter, from, map, of, switchMap, takeUntil } from 'rxjs';
 import { reportError } from '~/platform/report';
 import type { Flow } from '~/state/core/flow';
 import { ExtraTimeRequestStatusRecord } from './extraTimeRequestRecord';
@@ -6,6 +6,7 @@ import {
   extraTimeStatusError,
   receiveExtraTimeStatus,
   requestExtraTimeStatus,
+  resetExtraTimeStatus,
 } from './extraTimeRequestSlice';
 
 const extraTimeRequestStatusEpic: Flow = (action$, _state$, { api }) =>
@@ -18,6 +19,7 @@ const extraTimeRequestStatusEpic: Flow = (action$, _state$, { api }) =>
           reportError(error);
           return of(extraTimeStatusError());
         }),
+        takeUntil(action$.pipe(filter(resetExtraTimeStatus.match))),
       ),
     ),
   );

@@ -1,4 +1,4 @@
-import { createReducer } from '@reduxjs/toolkit';
+import { createAction, createReducer } from '@reduxjs/toolkit';
 
 /** Screen time that a child was given on top today. */
 export interface ExtraTimeRecord {
@@ -16,6 +16,23 @@ export interface ExtraTimeState {
   readonly isSavingFailed: boolean;
 }
 
+interface ExtraTimeOfChild {
+  readonly profileUid: string;
+  /** Null when the child was given none. */
+  readonly item: ExtraTimeRecord | null;
+}
+
+export const requestExtraTime = createAction<{ profileUid: string }>('REQUEST_EXTRATIME');
+export const receiveExtraTime = createAction<ExtraTimeOfChild>('RECEIVE_EXTRATIME');
+export const requestExtraTimeError = createAction<{ profileUid: string }>(
+  'REQUEST_EXTRATIME_ERROR',
+);
+/** Shows what a save will make of it. */
+export const saveExtraTimeStarted = createAction<ExtraTimeOfChild>('SAVE_EXTRA_TIME');
+export const saveExtraTimeSucceeded = createAction<ExtraTimeOfChild>('SAVE_EXTRA_TIME_SUCCESS');
+/** Brings back what held before the save. */
+export const saveExtraTimeFailed = createAction<ExtraTimeOfChild>('SAVE_EXTRA_TIME_FAILED');
+
 const defaultState: ExtraTimeState = {
   item: null,
   profileUid: null,
@@ -25,4 +42,48 @@ const defaultState: ExtraTimeState = {
   isSavingFailed: false,
 };
 
-export const extraTimeReducer = createReducer(defaultState, () => undefined);
+/** The state of that child; nothing of another one shows for a moment. */
+function openFor(state: ExtraTimeState, profileUid: string): ExtraTimeState {
+  return state.profileUid === profileUid ? state : { ...defaultState, profileUid };
+}
+
+/** An answer about a child who is no longer on screen changes nothing. */
+function answer<Payload extends { readonly profileUid: string }>(
+  change: (payload: Payload) => Partial<ExtraTimeState>,
+) {
+  return (state: ExtraTimeState, { payload }: { payload: Payload }): ExtraTimeState =>
+    payload.profileUid === state.profileUid ? { ...state, ...change(payload) } : state;
+}
+
+export const extraTimeReducer = createReducer(defaultState, (builder) => {
+  builder
+    .addCase(requestExtraTime, (state, { payload: { profileUid } }) => ({
+      ...openFor(state, profileUid),
+      isFetching: true,
+      error: false,
+    }))
+    .addCase(
+      receiveExtraTime,
+      answer(({ item }) => ({ item, isFetching: false })),
+    )
+    .addCase(
+      requestExtraTimeError,
+      answer(() => ({ isFetching: false, error: true })),
+    )
+    .addCase(saveExtraTimeStarted, (state, { payload: { profileUid, item } }) => ({
+      ...openFor(state, profileUid),
+      item,
+      // What is still being read is older than this.
+      isFetching: false,
+      isSaving: true,
+      isSavingFailed: false,
+    }))
+    .addCase(
+      saveExtraTimeSucceeded,
+      answer(({ item }) => ({ item, isFetching: false, isSaving: false })),
+    )
+    .addCase(
+      saveExtraTimeFailed,
+      answer(({ item }) => ({ item, isFetching: false, isSaving: false, isSavingFailed: true })),
+    );
+});

@@ -1,5 +1,4 @@
 import { isBetween } from '~/config/dates/days';
-import { COMPACT_DATE_TIME_FORMAT, formatPattern } from '~/config/dates/patterns';
 import { type DateValue, toTimezone } from '~/config/dates/zones';
 import { getAccountTimezone } from '~/state/account/accountSelectors';
 import type { RootState } from '~/state/core/rootState';
@@ -34,9 +33,4 @@ export function isWithinCalendarRestrictionPause(
   const start = getCalendarRestrictionPauseStart(state, profileId);
   const end = getCalendarRestrictionPauseEnd(state, profileId);
   return start !== undefined && end !== undefined && isBetween(moment, start, end, '[]');
-}
-
-/** As recurrence rules write a moment. */
-export function formatRruleDate(moment: DateValue): string {
-  return formatPattern(moment, COMPACT_DATE_TIME_FORMAT);
 }

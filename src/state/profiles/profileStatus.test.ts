@@ -4,11 +4,14 @@ import { installReporter } from '~/platform/report';
 import { clearState } from '~/state/core/rootReducer';
 import { createTestStore } from '~/state/core/testStore';
 import { updateProfileRecord } from '~/state/core/recordStore';
+import { calendarRestrictionPauseCreated } from '~/state/now/pauseSlice';
+import { setRoutinesStatus } from '~/state/routines/routinesSlice';
+import { receiveModifiedProfileRules } from '~/state/rules/profileRulesSlice';
 import { setOpenedFromBackground } from '~/state/session/appSlice';
 import { ProfileRecord } from './profileRecord';
 import { ProfileStatusRecord } from './profileStatusRecord';
 import { getProfileStatuses, getProfileStatusRecord } from './profileStatusSelectors';
-import { fetchProfilesStatuses } from './profileStatusSlice';
+import { refreshProfileStatuses } from './profileStatusSlice';
 import { fetchProfileStatuses } from './profileStatusThunks';
 import { receiveProfiles } from './profilesSlice';
 import { statusFlows } from './statusFlows';
@@ -73,6 +76,29 @@ describe('a load of the statuses', () => {
     expect(getProfileStatuses(store.getState())).toBe(before);
   });
 
+  it.each([
+    ['fails', () => json({}, 500)],
+    ['is no list', () => json({ error: 'maintenance' })],
+    ['is nothing', () => json(null)],
+  ])('keeps what is known of the family’s devices when their answer %s', async (_case, answer) => {
+    let isDown = false;
+    const { store } = openStore({
+      [FAMILY]: () => (isDown ? answer() : json([ofFamily(1), ofFamily(2)])),
+      [SCHOOL]: () => json([{ ...ofSchool(1), is_corvadel_paused: isDown }]),
+    });
+    await store.dispatch(fetchProfileStatuses());
+    isDown = true;
+    await store.dispatch(fetchProfileStatuses());
+    const state = store.getState();
+    expect(getProfileStatusRecord(state, 1)).toMatchObject({
+      type: 'combined',
+      isFamilyPaused: true,
+      isCorvadelPaused: true,
+    });
+    expect(getProfileStatusRecord(state, 2)).toMatchObject({ isFamilyPaused: true });
+    expect(state.profileStatus).toEqual({ isFetching: false, isError: true });
+  });
+
   it('forgets children that are gone', async () => {
     let listed = [ofFamily(1), ofFamily(2)];
     const { store } = openStore({ [FAMILY]: () => json(listed), [SCHOOL]: [ofSchool(1)] });
@@ -89,12 +115,12 @@ describe('statuses are loaded again', () => {
 
   it('once for a burst of changes, and at once when asked to', async () => {
     const { store, callsMade } = createTestStore({ [FAMILY]: [] }, statusFlows);
-    store.dispatch(fetchProfilesStatuses());
+    store.dispatch(refreshProfileStatuses());
     await vi.advanceTimersByTimeAsync(900);
-    store.dispatch(fetchProfilesStatuses());
+    store.dispatch(refreshProfileStatuses());
     await vi.advanceTimersByTimeAsync(900);
     expect(callsMade()).toHaveLength(0);
-    store.dispatch(fetchProfilesStatuses({ dedupe: false }));
+    store.dispatch(refreshProfileStatuses({ dedupe: false }));
     expect(callsMade()).toHaveLength(1);
     await vi.advanceTimersByTimeAsync(100);
     expect(callsMade()).toHaveLength(2);
@@ -102,7 +128,7 @@ describe('statuses are loaded again', () => {
 
   it('never for who has signed out', async () => {
     const { store, callsMade } = createTestStore({ [FAMILY]: [] }, statusFlows);
-    store.dispatch(fetchProfilesStatuses());
+    store.dispatch(refreshProfileStatuses());
     store.dispatch(clearState({}));
     await vi.advanceTimersByTimeAsync(5_000);
     expect(callsMade()).toEqual([]);
@@ -112,12 +138,12 @@ describe('statuses are loaded again', () => {
     [receiveProfiles([]), 1],
     [setOpenedFromBackground(true), 1],
     [setOpenedFromBackground(false), 0],
-    [{ type: 'CREATE_REQUEST_CALENDAR_RESTRICTION_PAUSE_SUCCESS' }, 1],
-    [{ type: 'ROUTINES_STATUS', payload: { type: 'create', status: 'success' } }, 1],
-    [{ type: 'ROUTINES_STATUS', payload: { type: 'create', status: 'loading' } }, 0],
-    [{ type: 'ROUTINES_STATUS', payload: { type: 'read', status: 'success' } }, 0],
-    [{ type: 'RECEIVE_MODIFIED_PROFILE_RULES', payload: { modifiedRule: 'time_limits' } }, 1],
-    [{ type: 'RECEIVE_MODIFIED_PROFILE_RULES' }, 0],
+    [calendarRestrictionPauseCreated({ items: [], profileId: 12 }), 1],
+    [setRoutinesStatus('create', 'success'), 1],
+    [setRoutinesStatus('create', 'loading'), 0],
+    [setRoutinesStatus('read', 'success'), 0],
+    [receiveModifiedProfileRules({ modifiedRule: 'time_limits' }), 1],
+    [receiveModifiedProfileRules(), 0],
   ])('after %o: %i times', async (action, times) => {
     const { store, callsMade } = createTestStore({ [FAMILY]: [] }, statusFlows);
     store.dispatch(action);

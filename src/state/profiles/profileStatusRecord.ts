@@ -18,6 +18,8 @@ export interface ProfileStatusRecord {
   readonly devicesStats: DevicesStatsRecord | null;
   readonly isCorvadelPausable: boolean | null;
   readonly isCorvadelPaused: boolean | null;
+  /** What it was made of; a side that can't be asked again keeps its part. */
+  readonly received?: JoinedStatusPayload;
 }
 
 /** What the two sides say of one child; each may know nothing of the child. */
@@ -42,6 +44,7 @@ const record = createRecord<ProfileStatusRecord>({
     devicesStats: { total: null, tampered: null },
     isCorvadelPausable: null,
     isCorvadelPaused: null,
+    received: {},
   },
 });
 
@@ -57,5 +60,6 @@ export const ProfileStatusRecord = {
       devicesStats: family?.devices_stats ?? null,
       isCorvadelPausable: school?.is_corvadel_pausable ?? null,
       isCorvadelPaused: school?.is_corvadel_paused ?? null,
+      received: { family, school },
     }),
 };

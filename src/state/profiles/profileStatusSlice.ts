@@ -7,7 +7,7 @@ export interface ProfileStatusState {
 }
 
 /** Asks for the statuses again; requests that come close together share one load. */
-export const fetchProfilesStatuses = createAction(
+export const refreshProfileStatuses = createAction(
   'FETCH_PROFILES_STATUSES',
   ({ dedupe = true }: { dedupe?: boolean } = {}) => ({ payload: { dedupe } }),
 );

@@ -4,7 +4,7 @@ import { resetProfileStatusRecords, type Table } from '~/state/core/recordStore'
 import type { AppThunk } from '~/state/core/rootState';
 import { showApiErrorToast } from '~/state/navigation/apiErrorToastThunks';
 import { getProfiles } from './profileSelectors';
-import { type JoinedStatusPayload, ProfileStatusRecord } from './profileStatusRecord';
+import { ProfileStatusRecord } from './profileStatusRecord';
 import { getProfileStatuses } from './profileStatusSelectors';
 import {
   profileStatusError,
@@ -12,18 +12,35 @@ import {
   requestProfileStatus,
 } from './profileStatusSlice';
 
-function joinStatuses(
-  family: readonly ProfileStatusPayload[],
-  school: readonly SchoolProfileStatusPayload[],
+/** What one side says of each child, by profile id. */
+type Side<Status> = ReadonlyMap<string, Status>;
+
+/** An answer that is no list of statuses fails like a request that failed. */
+async function askSide<Status extends { id: number }>(
+  answer: Promise<readonly Status[]>,
+): Promise<Side<Status>> {
+  return new Map((await answer).map((status) => [String(status.id), status]));
+}
+
+/** Of a side that failed, what is known holds on. */
+function joinSides(
+  family: Side<ProfileStatusPayload> | null,
+  school: Side<SchoolProfileStatusPayload> | null,
+  known: Table<ProfileStatusRecord>,
 ): Table<ProfileStatusRecord> {
-  const joined = new Map<number, JoinedStatusPayload>(
-    family.map((status) => [status.id, { family: status }]),
-  );
-  for (const status of school) {
-    joined.set(status.id, { ...joined.get(status.id), school: status });
-  }
+  const ids = new Set([
+    ...(family?.keys() ?? []),
+    ...(school?.keys() ?? []),
+    ...Object.keys(known),
+  ]);
   return Object.fromEntries(
-    [...joined].map(([id, payload]) => [id, ProfileStatusRecord.fromPayload(payload)]),
+    [...ids].flatMap((id) => {
+      const sides = {
+        family: family ? family.get(id) : known[id]?.received?.family,
+        school: school ? school.get(id) : known[id]?.received?.school,
+      };
+      return sides.family || sides.school ? [[id, ProfileStatusRecord.fromPayload(sides)]] : [];
+    }),
   );
 }
 
@@ -38,22 +55,20 @@ function replaceStatuses(profileStatus: Table<ProfileStatusRecord>): AppThunk {
   };
 }
 
-/**
- * Loads what holds now for every child. What one side of a child's devices can't tell doesn't hide
- * what the other does, and without any answer the known statuses stay.
- */
+/** Loads what holds now for every child. A side that fails doesn't hide what the other tells. */
 export function fetchProfileStatuses(): AppThunk<Promise<void>> {
   return async (dispatch, getState) => {
     const hasSchool = getProfiles(getState()).some((profile) => profile.isCorvadelstudentLinked);
     dispatch(requestProfileStatus());
     const [family, school] = await Promise.allSettled([
-      api.profileStatuses.get(),
-      hasSchool ? api.schoolProfileStatuses.get() : null,
+      askSide(api.profileStatuses.get()),
+      hasSchool ? askSide(api.schoolProfileStatuses.get()) : new Map<string, never>(),
     ]);
     const ofFamily = family.status === 'fulfilled' ? family.value : null;
     const ofSchool = school.status === 'fulfilled' ? school.value : null;
-    if (ofFamily || ofSchool) {
-      dispatch(replaceStatuses(joinStatuses(ofFamily ?? [], ofSchool ?? [])));
+    if (ofFamily || (hasSchool && ofSchool)) {
+      const known = getProfileStatuses(getState());
+      dispatch(replaceStatuses(joinSides(ofFamily, ofSchool, known)));
     }
     const failure = [family, school].find(({ status }) => status === 'rejected');
     if (!failure) return;

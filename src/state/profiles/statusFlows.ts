@@ -1,12 +1,23 @@
-import type { UnknownAction } from '@reduxjs/toolkit';
+import { isAnyOf, type UnknownAction } from '@reduxjs/toolkit';
 import { filter, map, merge, switchMap, takeUntil, timer } from 'rxjs';
 import { APP_RATE_RULE_TYPE, getLastRuleTypeModified } from '~/state/account/appRatingSlice';
 import type { Flow } from '~/state/core/flow';
 import { clearState } from '~/state/core/rootReducer';
 import type { RootState } from '~/state/core/rootState';
+import {
+  calendarRestrictionPauseCreated,
+  calendarRestrictionPauseDeleted,
+} from '~/state/now/pauseSlice';
+import {
+  setRoutineDetailsStatus,
+  setRoutineScheduleDetailsStatus,
+  setRoutineSchedulesStatus,
+  setRoutinesStatus,
+} from '~/state/routines/routinesSlice';
+import { receiveModifiedProfileRules } from '~/state/rules/profileRulesSlice';
 import { receiveStudentPolicies } from '~/state/school/policiesSlice';
 import { setOpenedFromBackground } from '~/state/session/appSlice';
-import { fetchProfilesStatuses } from './profileStatusSlice';
+import { refreshProfileStatuses } from './profileStatusSlice';
 import { fetchProfileStatuses } from './profileStatusThunks';
 import { receiveProfiles } from './profilesSlice';
 
@@ -14,7 +25,7 @@ import { receiveProfiles } from './profilesSlice';
 const QUIET_MS = 1000;
 
 const profileStatusesEpic: Flow = (action$) => {
-  const requests = action$.pipe(filter(fetchProfilesStatuses.match));
+  const requests = action$.pipe(filter(refreshProfileStatuses.match));
   const signOuts = action$.pipe(filter(clearState.match));
   return merge(
     requests.pipe(filter(({ payload }) => !payload.dedupe)),
@@ -25,28 +36,24 @@ const profileStatusesEpic: Flow = (action$) => {
   ).pipe(map(() => fetchProfileStatuses()));
 };
 
-const PAUSE_CHANGES: readonly string[] = [
-  'CREATE_REQUEST_CALENDAR_RESTRICTION_PAUSE_SUCCESS',
-  'DELETE_REQUEST_CALENDAR_RESTRICTION_PAUSE_SUCCESS',
-];
-const ROUTINE_STATUSES: readonly string[] = [
-  'ROUTINES_STATUS',
-  'ROUTINE_DETAILS_STATUS',
-  'ROUTINE_SCHEDULES_STATUS',
-  'ROUTINE_SCHEDULE_DETAILS_STATUS',
-];
+const isPauseChange = isAnyOf(calendarRestrictionPauseCreated, calendarRestrictionPauseDeleted);
+const isRoutineStatus = isAnyOf(
+  setRoutinesStatus,
+  setRoutineDetailsStatus,
+  setRoutineSchedulesStatus,
+  setRoutineScheduleDetailsStatus,
+);
 
-function isRoutineChange({ type, payload }: UnknownAction): boolean {
-  if (!ROUTINE_STATUSES.includes(type)) return false;
-  const { status, type: operation } = payload as { status: string; type: string };
-  return status === 'success' && operation !== 'read';
+function isRoutineChange(action: UnknownAction): boolean {
+  if (!isRoutineStatus(action)) return false;
+  const { status, type } = action.payload;
+  return status === 'success' && type !== 'read';
 }
 
-function isTimeLimitChange({ type, payload }: UnknownAction, state: RootState): boolean {
-  if (type !== 'RECEIVE_MODIFIED_PROFILE_RULES') return false;
-  const rule = (payload as { modifiedRule?: string } | undefined)?.modifiedRule;
-  return rule
-    ? rule === 'time_limits'
+function isTimeLimitChange(action: UnknownAction, state: RootState): boolean {
+  if (!receiveModifiedProfileRules.match(action)) return false;
+  return action.payload
+    ? action.payload.modifiedRule === 'time_limits'
     : getLastRuleTypeModified(state) === APP_RATE_RULE_TYPE.DailyTimeLimits;
 }
 
@@ -54,7 +61,7 @@ function isTimeLimitChange({ type, payload }: UnknownAction, state: RootState): 
 function changesStatuses(action: UnknownAction, state: RootState): boolean {
   return (
     receiveProfiles.match(action) ||
-    PAUSE_CHANGES.includes(action.type) ||
+    isPauseChange(action) ||
     (receiveStudentPolicies.match(action) && action.payload.invokedBy !== 'fetch_pause') ||
     isRoutineChange(action) ||
     isTimeLimitChange(action, state) ||
@@ -65,7 +72,7 @@ function changesStatuses(action: UnknownAction, state: RootState): boolean {
 const profileStatusesTriggerEpic: Flow = (action$, state$) =>
   action$.pipe(
     filter((action) => changesStatuses(action, state$.value)),
-    map(() => fetchProfilesStatuses()),
+    map(() => refreshProfileStatuses()),
   );
 
 export const statusFlows: readonly Flow[] = [profileStatusesEpic, profileStatusesTriggerEpic];

@@ -1,0 +1,68 @@
+import { filter, ignoreElements, tap } from 'rxjs';
+import { afterAll, beforeAll, expect, it, vi } from 'vitest';
+import { createSandboxStore } from '~sandbox/service/testing';
+import { fetchAccount } from '~/state/account/accountThunks';
+import type { Flow } from '~/state/core/flow';
+import { fetchDevices } from '~/state/devices/devicesThunks';
+import { showToast } from '~/state/navigation/toastSlice';
+import { getProfiles } from '~/state/profiles/profileSelectors';
+import { fetchProfiles } from '~/state/profiles/profilesThunks';
+import { load } from './loadChildThunks';
+
+const EVENING = '2026-05-06T19:00:00Z';
+
+beforeAll(() => {
+  vi.useFakeTimers({ toFake: ['Date'], now: new Date(EVENING) });
+});
+afterAll(() => {
+  vi.useRealTimers();
+});
+
+async function openFamily(flows: readonly Flow[] = []) {
+  const sandbox = await createSandboxStore({ now: EVENING, flows });
+  await sandbox.store.dispatch(fetchAccount());
+  await Promise.all([
+    sandbox.store.dispatch(fetchProfiles()),
+    sandbox.store.dispatch(fetchDevices()),
+  ]);
+  const [profile] = getProfiles(sandbox.store.getState()).filter(({ deviceIds }) => deviceIds[0]);
+  if (!profile) throw new Error('no child with a device');
+  return { ...sandbox, profile };
+}
+
+it('brings what the pages of a child need', async () => {
+  const { store, profile } = await openFamily();
+  await store.dispatch(load({ profileId: String(profile.id) }));
+
+  const { events, routines, summary, records, extraTime } = store.getState();
+  expect(events).toMatchObject({ profileUid: profile.uid, isFetching: false });
+  expect(events.result.all.ids.length).toBeGreaterThan(0);
+  expect(summary.appsAndWebActivity.length).toBeGreaterThan(0);
+  expect(summary.selectedDateScreenTime).toHaveLength(24);
+  expect(records.profileRules[profile.id]).toBeDefined();
+  expect(routines).toMatchObject({
+    profileUid: profile.uid,
+    routinesStatus: { read: 'settled' },
+    schedulesStatus: { read: 'success' },
+  });
+  expect(extraTime.profileUid).toBe(profile.uid);
+});
+
+it('shows what came although something else failed, tells it once and lets the page retry', async () => {
+  const toasts: string[] = [];
+  const keepToasts: Flow = (action$) =>
+    action$.pipe(
+      filter(showToast.match),
+      tap(({ payload }) => toasts.push(payload.title)),
+      ignoreElements(),
+    );
+  const { store, service, profile } = await openFamily([keepToasts]);
+  await service.post('sandbox/faults', { path: '/v2/accounts/*/profiles/*/events', status: 500 });
+  await service.post('sandbox/faults', { path: '/v1/accounts/*/profiles/*/rules', status: 500 });
+  await expect(store.dispatch(load({ profileId: String(profile.id) }))).rejects.toBeDefined();
+
+  const { events, summary } = store.getState();
+  expect(events.isFetching).toBe(false);
+  expect(summary.appsAndWebActivity.length).toBeGreaterThan(0);
+  expect(toasts).toEqual(['Something went wrong.']);
+});

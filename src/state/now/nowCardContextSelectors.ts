@@ -1,0 +1,92 @@
+import { FULL_DAY_QUOTA_MINUTES } from '~/config/codes/rules';
+import { isRoutinesEnabledForAccount } from '~/state/account/accountSelectors';
+import { getTodayWeekday } from '~/state/account/accountTimeSelectors';
+import type { RootState } from '~/state/core/rootState';
+import type { DeviceRecord } from '~/state/devices/deviceRecord';
+import { getProfileDevices, getProfileTamperedDevices } from '~/state/devices/deviceSelectors';
+import {
+  isDailyLimitExhausted,
+  isRestrictedTimeNow,
+  isSchoolHoursNow,
+} from '~/state/devices/timeRulesNowSelectors';
+import type { ProfileRecord } from '~/state/profiles/profileRecord';
+import { getProfileById, getProfileOrEmpty } from '~/state/profiles/profileSelectors';
+import { getActiveRoutineAndSchedule } from '~/state/routines/activeRoutineSelectors';
+import type { RoutineRecord } from '~/state/routines/routineRecord';
+import { getDailyTimeQuota, getProfileRules } from '~/state/rules/ruleSelectors';
+import { countProfileDevicesOnSafeNetwork } from '~/state/rules/safeNetworkSelectors';
+import {
+  getStudentPolicyForProfile,
+  isProfileDelegationOptedIn,
+  isProfileDelegationOptedInByThisAccount,
+} from '~/state/school/policySelectors';
+import {
+  getProfileSchoolPeriodEnd,
+  getProfileSchoolPeriodStart,
+} from '~/state/school/schoolTimeSelectors';
+import { getChildDay } from './childDaySelectors';
+import { isProfileInternetPaused } from './internetPauseSelectors';
+
+type ProfileId = string | number;
+
+/** All that decides what the card of a child says. */
+export interface NowCardContext {
+  readonly profile: ProfileRecord | undefined;
+  readonly profileDevices: readonly DeviceRecord[];
+  readonly kidTamperedDevices: readonly DeviceRecord[];
+  readonly internetPaused: boolean;
+  /** The present hour is a restricted one. */
+  readonly timeRestrictions: boolean;
+  readonly screenTimeReached: boolean;
+  /** What the school lets parents pause; unknown until its policies have come. */
+  readonly studentPause: { readonly enabled: boolean; readonly pause247: boolean } | undefined;
+  readonly inSchoolPeriod: boolean;
+  readonly numOfDevicesInSafeNetworks: number;
+  readonly extraTimeInMinutes: number;
+  readonly isLockComputerInTimeRestriction: boolean;
+  readonly isLockNavigationInTimeRestrictions: boolean;
+  readonly isTimeRestrictionAlert: boolean | undefined;
+  readonly profileHasTimeLimitRunning: boolean;
+  readonly activeRoutine: RoutineRecord | null;
+  readonly isRoutinesFeatureEnabled: boolean;
+  readonly isProfileDelegated: boolean;
+  readonly isProfileDelegatedToThisAccount: boolean;
+}
+
+/** The minutes that the child may use devices today; those of a whole day are no limit. */
+export function getTodayTimeQuota(state: RootState, profileId: ProfileId): number {
+  const [deviceId = 0] = getProfileOrEmpty(state, profileId).deviceIds;
+  return getDailyTimeQuota(state, profileId, deviceId, getTodayWeekday(state));
+}
+
+function getStudentPause(state: RootState, profileId: ProfileId): NowCardContext['studentPause'] {
+  const policy = getStudentPolicyForProfile(state, profileId);
+  return policy && { enabled: policy.pause.enabled, pause247: policy.pause247.enabled };
+}
+
+export function getNowCardContext(state: RootState, profileId: ProfileId): NowCardContext {
+  const restrictions = getProfileRules(state, profileId)?.timeRestrictions;
+  return {
+    profile: getProfileById(state, profileId),
+    profileDevices: getProfileDevices(state, profileId),
+    kidTamperedDevices: getProfileTamperedDevices(state, profileId),
+    internetPaused: isProfileInternetPaused(state, profileId),
+    timeRestrictions: isRestrictedTimeNow(state, profileId),
+    screenTimeReached: isDailyLimitExhausted(state, profileId, true),
+    studentPause: getStudentPause(state, profileId),
+    inSchoolPeriod: isSchoolHoursNow(
+      getProfileSchoolPeriodStart(state, profileId),
+      getProfileSchoolPeriodEnd(state, profileId),
+    ),
+    numOfDevicesInSafeNetworks: countProfileDevicesOnSafeNetwork(state, profileId),
+    extraTimeInMinutes: getChildDay(state, profileId).extraMinutes,
+    isLockComputerInTimeRestriction: restrictions?.isLockComputer ?? false,
+    isLockNavigationInTimeRestrictions: restrictions?.isLockNavigation ?? false,
+    isTimeRestrictionAlert: restrictions?.isReportAlerts,
+    profileHasTimeLimitRunning: getTodayTimeQuota(state, profileId) < FULL_DAY_QUOTA_MINUTES,
+    activeRoutine: getActiveRoutineAndSchedule(state, profileId).activeRoutine,
+    isRoutinesFeatureEnabled: isRoutinesEnabledForAccount(state),
+    isProfileDelegated: isProfileDelegationOptedIn(state, profileId),
+    isProfileDelegatedToThisAccount: isProfileDelegationOptedInByThisAccount(state, profileId),
+  };
+}

@@ -1,0 +1,179 @@
+import { filter } from 'rxjs';
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { installReporter } from '~/platform/report';
+import { getShell } from '~/platform/shell';
+import { type Flow, tapNoEmit } from '~/state/core/flow';
+import { showToast } from '~/state/navigation/toastSlice';
+import { loadInitialData } from '~/state/session/boot/loadInitialDataThunks';
+import { getProfiles } from '~/state/profiles/profileSelectors';
+import { fetchStudentPolicies } from '~/state/school/policiesThunks';
+import { createSandboxStore } from '~sandbox/service/testing';
+import { getFamilyPauseEnd, getFamilyPauseStatus } from './familyPauseSelectors';
+import { finishFamilyPause, loadFamilyPause, startFamilyPause } from './familyPauseThunks';
+import { getInternetPauseEnd, isProfileInternetPaused } from './internetPauseSelectors';
+import { schedulePause } from './schedulePauseThunks';
+import { resumeInternet } from './unpauseThunks';
+
+/** A Monday, 18:00 where the family lives. */
+const EVENING = '2026-05-04T16:00:00Z';
+const FAMILY_PAUSES = '/v2/accounts/*/calendar_restrictions*';
+const SCHOOL_PAUSE = '*/policies/pause';
+
+type Answers = { items_list: unknown[] };
+
+/** The demo family at home, the policies of the child with a school among what is known. */
+async function openFamily(account: 'family' | 'calm' = 'family') {
+  const toasts: string[] = [];
+  const keepToasts: Flow = (action$) =>
+    action$.pipe(
+      filter(showToast.match),
+      tapNoEmit(({ payload: { title, texts } }) => toasts.push([title, ...texts].join('|'))),
+    );
+  const { store, service } = await createSandboxStore({
+    account,
+    now: EVENING,
+    flows: [keepToasts],
+  });
+  const { dispatch, getState } = store;
+  await dispatch(loadInitialData());
+  const childOf = (name: string) => {
+    const found = getProfiles(getState()).find((profile) => profile.name.startsWith(name));
+    if (!found) throw new Error(`Nobody is called ${name}`);
+    return found;
+  };
+  const linked = childOf('Charlotte');
+  await dispatch(fetchStudentPolicies(linked.id));
+
+  /** What the service knows, whatever the store says. */
+  const readService = async (name: string) => {
+    const { uid, isCorvadelstudentLinked } = childOf(name);
+    const pauses = await service.get<Answers>(
+      `v2/~/profiles/${uid}/rules/calendar_restrictions?custom_filter=newest_today_pause_internet`,
+    );
+    const statuses = await service.get<{ uid: string; is_corvadel_paused: boolean }[]>(
+      `v2/partners/cv-school/brevanta-~/profiles-statuses`,
+    );
+    const family = pauses.items_list.length > 0;
+    const school = statuses.find((status) => status.uid === uid)?.is_corvadel_paused;
+    return isCorvadelstudentLinked ? { family, school } : { family };
+  };
+  const refuse = (method: string, path: string, times = 1) =>
+    service.post('sandbox/faults', { method, path, status: 500, times });
+  const isPaused = (name: string) => isProfileInternetPaused(getState(), childOf(name).id);
+  const endOf = (name: string) => getInternetPauseEnd(getState(), childOf(name).id);
+  return { dispatch, getState, toasts, childOf, readService, refuse, isPaused, endOf };
+}
+
+beforeEach(() => {
+  vi.setSystemTime(Date.parse(EVENING));
+  installReporter({ reportError: vi.fn(), addBreadcrumb: vi.fn() });
+});
+afterEach(() => void vi.useRealTimers());
+
+describe('the pause of one child', () => {
+  it('holds from now on by the family’s clocks, changes, and ends when the parent says so', async () => {
+    const { dispatch, childOf, isPaused, endOf, readService, toasts } = await openFamily();
+    const { id } = childOf('Jonas');
+    await dispatch(schedulePause(30, id));
+    expect(isPaused('Jonas')).toBe(true);
+    expect(endOf('Jonas')?.toFormat('HH:mm ZZ')).toBe('18:30 +02:00');
+
+    await dispatch(schedulePause(60, id));
+    expect(endOf('Jonas')?.toFormat('HH:mm')).toBe('19:00');
+    await dispatch(resumeInternet(id));
+    expect(isPaused('Jonas')).toBe(false);
+    expect(await readService('Jonas')).toEqual({ family: false });
+    expect(toasts).toEqual([]);
+  });
+
+  it('is over by itself, though nothing was loaded again', async () => {
+    const { dispatch, childOf, isPaused } = await openFamily();
+    await dispatch(schedulePause(30, childOf('Jonas').id));
+    vi.setSystemTime(Date.parse(EVENING) + 31 * 60_000);
+    expect(isPaused('Jonas')).toBe(false);
+  });
+
+  it('stays on screen when it can’t be read again after it was confirmed', async () => {
+    const { dispatch, childOf, isPaused, refuse } = await openFamily();
+    await refuse('GET', FAMILY_PAUSES);
+    await dispatch(schedulePause(30, childOf('Jonas').id));
+    expect(isPaused('Jonas')).toBe(true);
+  });
+
+  it('is as the parent wanted last, however fast the wishes came', async () => {
+    const { dispatch, childOf, isPaused, readService } = await openFamily();
+    const { id } = childOf('Jonas');
+    await Promise.all([
+      dispatch(schedulePause(30, id)),
+      dispatch(schedulePause(60, id)),
+      dispatch(resumeInternet(id)),
+    ]);
+    expect(isPaused('Jonas')).toBe(false);
+    expect(await readService('Jonas')).toEqual({ family: false });
+  });
+
+  it.each([
+    ['the school', 'POST', SCHOOL_PAUSE],
+    ['the family’s side', 'POST', FAMILY_PAUSES],
+  ])('holds on no device when %s refuses it, and the parent knows', async (_who, method, path) => {
+    const { dispatch, childOf, isPaused, readService, refuse, toasts } = await openFamily();
+    await refuse(method, path);
+    await dispatch(schedulePause(30, childOf('Charlotte').id));
+    expect(isPaused('Charlotte')).toBe(false);
+    expect(await readService('Charlotte')).toEqual({ family: false, school: false });
+    expect(toasts).toEqual(['|Something went wrong.|Please try again.']);
+  });
+
+  it('goes on when the service refuses to end it, and the parent knows', async () => {
+    const { dispatch, childOf, isPaused, readService, refuse, toasts } = await openFamily();
+    const { id } = childOf('Charlotte');
+    await dispatch(schedulePause(30, id));
+    expect(await readService('Charlotte')).toEqual({ family: true, school: true });
+    await refuse('DELETE', FAMILY_PAUSES);
+    await dispatch(resumeInternet(id));
+    expect(isPaused('Charlotte')).toBe(true);
+    expect(toasts).toHaveLength(1);
+    await dispatch(resumeInternet(id));
+    expect(await readService('Charlotte')).toEqual({ family: false, school: false });
+  });
+});
+
+describe('the pause of the family', () => {
+  it('holds for all on both sides until the same time, and ends for all', async () => {
+    const { dispatch, getState, readService, toasts } = await openFamily('calm');
+    await dispatch(loadFamilyPause());
+    expect(getFamilyPauseStatus(getState())).toBe('pause_all_profiles');
+    await dispatch(startFamilyPause(30));
+    expect(await readService('Charlotte')).toEqual({ family: true, school: true });
+
+    await dispatch(loadFamilyPause());
+    expect(getFamilyPauseStatus(getState())).toBe('profiles_are_paused_for_the_same_time');
+    expect(getFamilyPauseEnd(getState())?.toFormat('HH:mm')).toBe('18:30');
+    await dispatch(finishFamilyPause());
+    expect(await readService('Charlotte')).toEqual({ family: false, school: false });
+    expect(await readService('Jonas')).toEqual({ family: false });
+    expect(toasts).toEqual([
+      'Family pause active|Until 6:30 PM',
+      'Family pause ended|Internet resumed on all devices',
+    ]);
+  });
+
+  it('tells who is paused and who is not when it failed for one, and leaves that child without half a pause', async () => {
+    const { dispatch, isPaused, readService, refuse, toasts } = await openFamily('calm');
+    await dispatch(loadFamilyPause());
+    await refuse('POST', SCHOOL_PAUSE);
+    const alert = vi.fn(async () => undefined);
+    getShell().plugins.Dialogs = { alert, confirm: vi.fn() };
+    await dispatch(startFamilyPause(30));
+    expect(['Charlotte', 'Jonas', 'Mila'].map(isPaused)).toEqual([false, true, true]);
+    expect(await readService('Charlotte')).toEqual({ family: false, school: false });
+    expect(toasts).toEqual([]);
+    expect(alert.mock.calls).toEqual([
+      [
+        'Paused: Jonas, Mila\nNot paused: Charlotte-Sophie',
+        'Something went wrong. Some devices could not be paused.',
+        'OK',
+      ],
+    ]);
+  });
+});

@@ -1,0 +1,66 @@
+import { type DateValue, nowInTimezone } from '~/config/dates/zones';
+import { ButtonNames } from '~/observers/names/buttons';
+import { format, trackButtonClick } from '~/observers/track';
+import { showAccountUpdateError } from '~/state/account/accountToastThunks';
+import { getAccountTimezone } from '~/state/account/accountSelectors';
+import type { AppThunk, RootState } from '~/state/core/rootState';
+import { isProfilePausedNow, isSchoolHoursNow } from '~/state/devices/timeRulesNowSelectors';
+import { getStudentPolicyForProfile } from '~/state/school/policySelectors';
+import {
+  getProfileSchoolPeriodEnd,
+  getProfileSchoolPeriodStart,
+} from '~/state/school/schoolTimeSelectors';
+import { changePauseInOrder, createPause, removePause } from './changePauseThunks';
+import { canPauseSchoolDevices, isProfileInternetPaused } from './internetPauseSelectors';
+import { fetchPauseStatus } from './pauseThunks';
+import { getTrackingPageName } from './trackingPageSelectors';
+
+type ProfileId = string | number;
+
+function isPausedOnAnySide(state: RootState, profileId: ProfileId): boolean {
+  return isProfilePausedNow(state, profileId) || isProfileInternetPaused(state, profileId);
+}
+
+function trackPause(minutes: number, end: DateValue, profileId: ProfileId): AppThunk {
+  return (_dispatch, getState) => {
+    const state = getState();
+    const options = {
+      quickAction: true,
+      endPauseTimeStamp: Math.floor(end.toSeconds()),
+      userLocalTimezone: getAccountTimezone(state),
+      isSchoolTime: isSchoolHoursNow(
+        getProfileSchoolPeriodStart(state, profileId),
+        getProfileSchoolPeriodEnd(state, profileId),
+      ),
+      pauseEnabled247: getStudentPolicyForProfile(state, profileId)?.pause247.enabled ?? false,
+      duration: minutes,
+    };
+    const page = getTrackingPageName(state);
+    trackButtonClick(page, ButtonNames.SchedulePauseInternet, format({ options }));
+  };
+}
+
+/**
+ * Pauses a child for so many minutes from now, in place of any earlier pause; none gives the
+ * internet back. A refusal is told, and then what really holds is on screen.
+ */
+export function schedulePause(minutes: number, profileId: ProfileId): AppThunk<Promise<void>> {
+  return (dispatch, getState) => {
+    const start = nowInTimezone(getAccountTimezone(getState())).startOf('second');
+    const end = start.plus({ minutes });
+    dispatch(trackPause(minutes, end, profileId));
+
+    return changePauseInOrder(profileId, async () => {
+      try {
+        if (isPausedOnAnySide(getState(), profileId)) await dispatch(removePause(profileId));
+        if (minutes > 0) {
+          const school = canPauseSchoolDevices(getState(), profileId);
+          await dispatch(createPause(profileId, { family: true, school }, { start, end }));
+        }
+      } catch (error) {
+        await dispatch(showAccountUpdateError(error));
+      }
+      await dispatch(fetchPauseStatus(profileId, minutes > 0 ? 'create_pause' : 'delete_pause'));
+    });
+  };
+}

@@ -1,0 +1,116 @@
+import { lruMemoize } from 'reselect';
+import { formatDurationShort } from '~/config/dates/durationTexts';
+import { isRoutinesEnabledForAccount } from '~/state/account/accountSelectors';
+import { getAccountCurrentTime } from '~/state/account/accountTimeSelectors';
+import type { RootState } from '~/state/core/rootState';
+import { sameValue } from '~/state/core/sameValue';
+import { createSelector } from '~/state/core/selectorTools';
+import { areAllProfileDevicesTampered } from '~/state/devices/deviceSelectors';
+import { isSchoolHoursNow } from '~/state/devices/timeRulesNowSelectors';
+import { getProfileOrEmpty } from '~/state/profiles/profileSelectors';
+import { isSchoolOnlyProfile, isSchoolProfileWithDevices } from '~/state/school/policySelectors';
+import {
+  getProfileSchoolPeriodEnd,
+  getProfileSchoolPeriodStart,
+} from '~/state/school/schoolTimeSelectors';
+import {
+  filterRoutinesByContentFilteringFeature,
+  getRoutineContentFilteringFeature,
+  hasRoutinesAccess,
+  selectRoutinesAccessLevel,
+} from './accessSelectors';
+import { getActiveRoutineAndSchedule } from './activeRoutineSelectors';
+import type { RoutineRecord } from './routineRecord';
+import { getRoutineSchedulesRecords, getRoutinesRecords } from './routinesSelectors';
+import { getWhatsNext, shouldShowWhatsNext, type WhatsNextResult } from './whatsNext';
+
+type ProfileId = string | number;
+
+/** What the strip under the now card says. */
+export type WhatsNextInfo =
+  | { readonly type: 'hidden' }
+  | (WhatsNextResult & {
+      /** As in "1h 15m", where a time is known. */
+      readonly formattedTimeRemaining?: string;
+    });
+
+/** The routines that run when their time comes. */
+export const getActiveRoutinesList = createSelector([getRoutinesRecords], (records) =>
+  Object.values(records).filter((routine): routine is RoutineRecord =>
+    Boolean(routine?.enabled && !routine.paused),
+  ),
+);
+
+/** When they run, without switches by hand. */
+export const getActiveRoutinesSchedules = createSelector(
+  [getActiveRoutinesList, getRoutineSchedulesRecords],
+  (routines, records) => {
+    const uids = new Set(routines.map(({ uid }) => uid));
+    return Object.values(records).flatMap((schedule) =>
+      schedule && !schedule.overrides && uids.has(schedule.routineUid) ? schedule : [],
+    );
+  },
+);
+
+/** What the account's features let run. */
+export const getRunningRoutines = createSelector(
+  [getActiveRoutinesList, getActiveRoutinesSchedules, getRoutineContentFilteringFeature],
+  filterRoutinesByContentFilteringFeature,
+);
+
+function isInSchoolPeriod(state: RootState, profileId: ProfileId): boolean {
+  return (
+    !isSchoolProfileWithDevices(state, profileId) &&
+    isSchoolHoursNow(
+      getProfileSchoolPeriodStart(state, profileId),
+      getProfileSchoolPeriodEnd(state, profileId),
+    )
+  );
+}
+
+function computeWhatsNext(state: RootState, profileId: ProfileId): WhatsNextInfo {
+  const { profileUid, routinesStatus, schedulesStatus } = state.routines;
+  const { routinesList, routinesSchedules } = getRunningRoutines(state);
+  const isShown = shouldShowWhatsNext({
+    routinesFeatureEnabled: isRoutinesEnabledForAccount(state),
+    hasRoutinesActive: routinesList.length > 0,
+    // The store holds the routines of one child at a time.
+    routineStatusSettled:
+      profileUid === getProfileOrEmpty(state, profileId).uid && routinesStatus.read === 'settled',
+    scheduleStatusSuccess: schedulesStatus.read === 'success',
+    isSchoolOnlyProfile: isSchoolOnlyProfile(state, profileId),
+    hasValidRoutineAccessLevel: hasRoutinesAccess(selectRoutinesAccessLevel(state)),
+    hasAllDevicesTampered: areAllProfileDevicesTampered(state, profileId),
+  });
+  if (!isShown) return { type: 'hidden' };
+
+  const { activeSchedule } = getActiveRoutineAndSchedule(state, profileId);
+  const isExpected =
+    activeSchedule?.overrides || routinesList.some(({ uid }) => uid === activeSchedule?.routineUid);
+  const next = getWhatsNext({
+    now: getAccountCurrentTime(state),
+    activeSchedule: isExpected ? activeSchedule : null,
+    routinesSchedules,
+    routinesList,
+    inSchoolPeriod: isInSchoolPeriod(state, profileId),
+  });
+  return 'timeUntilMinutes' in next
+    ? { ...next, formattedTimeRemaining: formatDurationShort(next.timeUntilMinutes) }
+    : next;
+}
+
+/** The clock goes on, but a strip that says the same stays the same for its screen. */
+const getWhatsNextInfo = lruMemoize(computeWhatsNext, { resultEqualityCheck: sameValue });
+
+export function selectWhatsNext(
+  state: RootState,
+  { profileId }: { readonly profileId: ProfileId },
+): WhatsNextInfo {
+  return getWhatsNextInfo(state, profileId);
+}
+
+/** Whether what is known of the child's routines is about to be replaced. */
+export function isLoadingRoutines(state: RootState): boolean {
+  const { routinesStatus, schedulesStatus } = state.routines;
+  return routinesStatus.read === 'loading' || schedulesStatus.read === 'loading';
+}

@@ -1,0 +1,118 @@
+import { api } from '~/api/client';
+import { APIError } from '~/api/errors';
+import { translate } from '~/config/translate';
+import { ButtonNames } from '~/observers/names/buttons';
+import { GenericPageNames } from '~/observers/names/pages';
+import { format, trackButtonClick } from '~/observers/track';
+import { reportError } from '~/platform/report';
+import type { AppThunk } from '~/state/core/rootState';
+import { openDelegationEnabled } from '~/state/navigation/openers/school';
+import { getPathnameWithoutModal } from '~/state/navigation/routingSelectors';
+import { showToast, TOAST_ICON_WARNING } from '~/state/navigation/toastSlice';
+import { getProfileOrEmpty } from '~/state/profiles/profileSelectors';
+import {
+  receiveDelegationStudentPolicies,
+  receiveLinkedProfileStudentPolicies,
+  requestStudentPolicies,
+} from './policiesSlice';
+import { fetchStudentPolicies } from './policiesThunks';
+import { getStudentPolicyForProfile } from './policySelectors';
+import { StudentPolicyRecord } from './studentPolicyRecord';
+
+/** Why the school's service refuses, by status and, where one status has several reasons, by its name. */
+const REFUSALS: readonly (readonly [status: number, reason: string | null, text: string])[] = [
+  [
+    403,
+    'GUARDIAN_NOT_PERMITTED_TO_DISABLE_DELEGATION',
+    'Guardian not permitted to disable delegation',
+  ],
+  [409, 'STUDENT_DELEGATED_TO_ANOTHER_GUARDIAN', 'delegated to another guardian'],
+  [410, null, 'not claimed by this guardian (gone)'],
+  [412, 'FEATURE_DISABLED', 'delegation disabled'],
+];
+
+async function describeRefusal(error: unknown): Promise<string> {
+  const unknownReason = translate('Something went wrong');
+  if (!APIError.is(error)) return unknownReason;
+  const body = (await error.json().catch(() => null)) as { readonly error?: string } | null;
+  const refusal = REFUSALS.find(
+    ([status, reason]) => status === error.status && (reason === null || reason === body?.error),
+  );
+  return refusal?.[2] ?? unknownReason;
+}
+
+function showDelegationError(error: unknown): AppThunk<Promise<void>> {
+  return async (dispatch) => {
+    dispatch(showToast(await describeRefusal(error), TOAST_ICON_WARNING));
+  };
+}
+
+/** Puts a child's policies on the screen, also where those of the child on screen are read. */
+function showPolicy(profileId: number, policy: StudentPolicyRecord): AppThunk {
+  return (dispatch, getState) => {
+    dispatch(receiveLinkedProfileStudentPolicies(profileId, StudentPolicyRecord.serialize(policy)));
+    if (getState().studentPolicies.requestedProfileId === profileId) {
+      dispatch(receiveDelegationStudentPolicies({ studentDelegation: policy.delegation }));
+    }
+  };
+}
+
+/**
+ * Takes over the rules of the devices that a child has from school, or gives them back. False when
+ * the school refuses; the parent knows then. What the school says afterwards holds, and when it says
+ * nothing, what it had agreed to.
+ */
+export function setProfileDelegation(
+  profileId: number,
+  isEnabled: boolean,
+): AppThunk<Promise<boolean>> {
+  return async (dispatch, getState) => {
+    const { uid: profileUid } = getProfileOrEmpty(getState(), profileId);
+    const before =
+      getStudentPolicyForProfile(getState(), profileId) ?? StudentPolicyRecord.create();
+    const delegation = {
+      ...before.delegation,
+      optedIn: isEnabled,
+      optedInByThisAccount: isEnabled,
+    };
+    let agreed: StudentPolicyRecord = { ...before, delegation };
+    let isAccepted = true;
+
+    dispatch(showPolicy(profileId, agreed));
+    dispatch(requestStudentPolicies({ profileId }));
+    try {
+      const { studentPoliciesDelegate } = api;
+      await (isEnabled
+        ? studentPoliciesDelegate.post({}, null, { profileUid })
+        : studentPoliciesDelegate.delete({ profileUid }));
+    } catch (error) {
+      isAccepted = false;
+      agreed = before;
+      dispatch(showPolicy(profileId, before));
+      await dispatch(showDelegationError(error));
+    }
+    try {
+      await dispatch(fetchStudentPolicies(profileId, true));
+    } catch (error) {
+      dispatch(showPolicy(profileId, agreed));
+      reportError(error);
+    }
+    const options = { enabled: isEnabled };
+    const button = ButtonNames.toggleProfileDelegation;
+    trackButtonClick(GenericPageNames.ProfileRules, button, format({ options }));
+    return isAccepted;
+  };
+}
+
+/** The same for the rules page, which then explains what the parent can do now. */
+export function toggleProfileDelegation(
+  profileId: number,
+  isEnabled: boolean,
+): AppThunk<Promise<void>> {
+  return async (dispatch, getState) => {
+    const isAccepted = await dispatch(setProfileDelegation(profileId, isEnabled));
+    // The parent may have gone on meanwhile.
+    const isStillThere = getPathnameWithoutModal(getState()) === `/profiles/${profileId}/rules`;
+    if (isAccepted && isEnabled && isStillThere) dispatch(openDelegationEnabled());
+  };
+}
