@@ -85,8 +85,7 @@ function writeQuotas(quotas: ByWeekday<number>) {
 
 const FULL_WEEK = readQuotas({} as AppRulePayload);
 
-/** The rule of one app on one platform. */
-export const AppRuleRecord = createLosslessRecord<AppRuleRecord, AppRulePayload>({
+const ruleOperations = createLosslessRecord<AppRuleRecord, AppRulePayload>({
   defaultFields: {
     id: null,
     exe: '',
@@ -133,6 +132,21 @@ export const AppRuleRecord = createLosslessRecord<AppRuleRecord, AppRulePayload>
     ...writeQuotas(record.quotas),
   }),
 });
+
+/** The rule of one app on one platform. */
+export const AppRuleRecord = {
+  ...ruleOperations,
+  /**
+   * What came without an action or a limit reads as allowed. Once a parent has touched the rule that
+   * has to be said, or the service would keep the block that was lifted.
+   */
+  serialize: (record: AppRuleRecord): AppRulePayload => {
+    const body = ruleOperations.serialize(record);
+    if (body === record.received) return body;
+    const action = record.action ? getApplicationActionCode(record.action) : body.action;
+    return { ...body, action, ...writeQuotas(record.quotas) };
+  },
+};
 
 export const AppCategoryRuleRecord = createLosslessRecord<
   AppCategoryRuleRecord,

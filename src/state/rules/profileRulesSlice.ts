@@ -1,4 +1,4 @@
-import { createReducer } from '@reduxjs/toolkit';
+import { createAction, createReducer } from '@reduxjs/toolkit';
 import {
   CALLSMS_CONTACTS_SECTION,
   type CALLSMS_RULES_SECTION,
@@ -12,6 +12,9 @@ import type {
   WebDomainAction,
 } from '~/config/codes/rules';
 import type { Weekday } from '~/config/dates/weekTime';
+import { addUnique } from '~/state/core/addUnique';
+import { caseReducersOf } from '~/state/core/caseReducers';
+import type { ReceivedRecords } from '~/state/core/recordStore';
 
 export type WebFiltersSection =
   | typeof WEBFILTER_CATEGORIES_SECTION
@@ -46,6 +49,23 @@ export interface ProfileRulesState {
   readonly isAlertNewApps: boolean;
 }
 
+export const requestProfileRules = createAction('REQUEST_PROFILE_RULES');
+export const requestProfileRulesError = createAction('REQUEST_PROFILE_RULES_ERROR');
+export const receiveProfileRules = createAction<{
+  readonly result: number;
+  readonly records: Pick<ReceivedRecords, 'profileRules' | 'appIcons' | 'timeRestrictions'>;
+}>('RECEIVE_PROFILE_RULES');
+export const requestAllProfileRules = createAction('REQUEST_ALL_PROFILE_RULES');
+export const receivedAllProfileRules = createAction('RECEIVED_ALL_PROFILE_RULES');
+export const requestModifyProfileRules = createAction('REQUEST_MODIFY_PROFILE_RULES');
+export const requestModifyProfileRulesError = createAction('REQUEST_MODIFY_PROFILES_RULES_ERROR');
+/** The day whose limit a parent sets. */
+export const updateCheckedDay = createAction<Weekday>('UPDATE_CHECKED_DAY');
+/** The rules of a child were saved; it may say which, where that is known. */
+export const receiveModifiedProfileRules = createAction<
+  { readonly modifiedRule: 'time_limits' } | undefined
+>('RECEIVE_MODIFIED_PROFILE_RULES');
+
 const SUNDAY = 6;
 
 const defaultState: ProfileRulesState = {
@@ -74,4 +94,22 @@ const defaultState: ProfileRulesState = {
   isAlertNewApps: false,
 };
 
-export const profileRulesReducer = createReducer(defaultState, () => undefined);
+const { assign, keepIn } = caseReducersOf<ProfileRulesState>();
+
+export const profileRulesReducer = createReducer(defaultState, (builder) => {
+  builder
+    .addCase(requestProfileRules, assign({ isFetching: true }))
+    .addCase(requestProfileRulesError, assign({ isFetching: false }))
+    .addCase(receiveProfileRules, (state, { payload: { result } }) => ({
+      ...state,
+      result: addUnique(state.result, [result]),
+      isFetching: false,
+      hasBeenFetched: true,
+    }))
+    .addCase(requestAllProfileRules, assign({ hasFetchedAllRules: false }))
+    .addCase(receivedAllProfileRules, assign({ hasFetchedAllRules: true }))
+    .addCase(requestModifyProfileRules, assign({ isUpdating: true }))
+    .addCase(requestModifyProfileRulesError, assign({ isUpdating: false }))
+    .addCase(receiveModifiedProfileRules, assign({ isUpdating: false }))
+    .addCase(updateCheckedDay, keepIn('checkedDay'));
+});

@@ -1,0 +1,37 @@
+import { expect, it } from 'vitest';
+import { createSandboxStore } from '~sandbox/service/testing';
+import { fetchAccount } from '~/state/account/accountThunks';
+import { ContactRecord } from './contactRecord';
+import { getContacts } from './contactSelectors';
+import { addContact, deleteContact, fetchContacts, fetchContactsIfNeeded } from './contactsThunks';
+
+const CONTACTS = '/v1/accounts/*/contacts*';
+const grandma = ContactRecord.create({ name: 'Grandma', contact: '+49301234567' });
+
+it('changes the trusted contacts only when the service agrees', async () => {
+  const { store, service } = await createSandboxStore();
+  await store.dispatch(fetchAccount());
+  await store.dispatch(fetchContacts());
+  const before = getContacts(store.getState());
+
+  const saved = await store.dispatch(addContact(grandma));
+  expect(saved).toMatchObject({ name: 'Grandma', status: 'PENDING' });
+  expect(getContacts(store.getState())).toEqual([...before, saved]);
+
+  await service.post('sandbox/faults', { path: CONTACTS, status: 500, times: 2 });
+  expect(await store.dispatch(addContact(grandma))).toBeUndefined();
+  expect(await store.dispatch(deleteContact(saved ?? grandma))).toBe(false);
+  expect(getContacts(store.getState())).toHaveLength(before.length + 1);
+  expect(await store.dispatch(deleteContact(saved ?? grandma))).toBe(true);
+  expect(getContacts(store.getState())).toEqual(before);
+});
+
+it('loads them once at a time, and again after a failure', async () => {
+  const { store, service } = await createSandboxStore();
+  await store.dispatch(fetchAccount());
+  await service.post('sandbox/faults', { path: CONTACTS, status: 500, times: 1 });
+  const failing = store.dispatch(fetchContactsIfNeeded());
+  expect(await store.dispatch(fetchContactsIfNeeded())).toBe(false);
+  await expect(failing).rejects.toBeDefined();
+  expect(await store.dispatch(fetchContactsIfNeeded())).toBe(true);
+});

@@ -1,0 +1,73 @@
+import { api } from '~/api/client';
+import { showAccountUpdateError } from '~/state/account/accountToastThunks';
+import type { AppThunk } from '~/state/core/rootState';
+import { ContactRecord } from './contactRecord';
+import { getContacts } from './contactSelectors';
+import {
+  receiveContacts,
+  receiveModifyContacts,
+  requestContacts,
+  requestContactsError,
+  requestModifyContacts,
+  requestModifyContactsError,
+} from './contactsSlice';
+
+/** Loads the people whom the family trusts; rejects when they don't come. */
+export function fetchContacts(): AppThunk<Promise<void>> {
+  return async (dispatch) => {
+    dispatch(requestContacts());
+    try {
+      const contacts = await api.contacts.get();
+      dispatch(receiveContacts(contacts.map((contact) => ContactRecord.fromPayload(contact))));
+    } catch (error) {
+      dispatch(requestContactsError());
+      throw error;
+    }
+  };
+}
+
+/** False when they are on their way already. */
+export function fetchContactsIfNeeded(): AppThunk<Promise<boolean>> {
+  return async (dispatch, getState) => {
+    if (getState().contacts.isFetching) return false;
+    await dispatch(fetchContacts());
+    return true;
+  };
+}
+
+/** Gives nothing when the service refuses; the parent knows then, and the list is as it was. */
+function modify<Answer>(
+  send: () => Promise<Answer>,
+  change: (contacts: readonly ContactRecord[], answer: Answer) => readonly ContactRecord[],
+): AppThunk<Promise<Answer | undefined>> {
+  return async (dispatch, getState) => {
+    dispatch(requestModifyContacts());
+    try {
+      const answer = await send();
+      dispatch(receiveContacts(change(getContacts(getState()), answer)));
+      dispatch(receiveModifyContacts());
+      return answer;
+    } catch (error) {
+      dispatch(requestModifyContactsError());
+      await dispatch(showAccountUpdateError(error));
+      return undefined;
+    }
+  };
+}
+
+/** Gives the contact as the service has saved it, and nothing when it was refused. */
+export function addContact(contact: ContactRecord): AppThunk<Promise<ContactRecord | undefined>> {
+  const send = async () =>
+    ContactRecord.fromPayload(await api.contacts.post(ContactRecord.serialize(contact)));
+  return modify(send, (contacts, saved) => [...contacts, saved]);
+}
+
+/** False when the service refused. */
+export function deleteContact({ id }: Pick<ContactRecord, 'id'>): AppThunk<Promise<boolean>> {
+  const send = async () => {
+    await api.contact.delete({ contactId: id });
+    return true;
+  };
+  const remove = modify(send, (contacts) => contacts.filter((other) => other.id !== id));
+  return async (dispatch) => (await dispatch(remove)) ?? false;
+}

@@ -1,0 +1,152 @@
+import { createSandboxStore } from '~sandbox/service/testing';
+import { expect, it } from 'vitest';
+import { fetchAccount } from '~/state/account/accountThunks';
+import { commitWaitingChanges } from '~/state/core/saveQueue';
+import { fetchDevices } from '~/state/devices/devicesThunks';
+import { getProfiles } from '~/state/profiles/profileSelectors';
+import { fetchProfiles } from '~/state/profiles/profilesThunks';
+import { AppRuleRecord, getAppKey } from './appRulesRecord';
+import { fetchAllProfileRules, fetchProfileRules } from './loadRulesThunks';
+import type { ProfileRulesRecord } from './profileRulesRecord';
+import { updateProfileRules, updateVideoRules } from './saveRulesThunks';
+
+const RULES = '/v1/accounts/*/profiles/*/rules';
+
+async function openRules() {
+  const { store, service, requests } = await createSandboxStore();
+  await store.dispatch(fetchAccount());
+  await Promise.all([store.dispatch(fetchProfiles()), store.dispatch(fetchDevices())]);
+  const children = getProfiles(store.getState()).filter(({ deviceIds }) => deviceIds.length > 0);
+  const [one, other] = children;
+  if (!one || !other) throw new Error('two children with devices are needed');
+  const load = ({ id, deviceIds }: typeof one) => store.dispatch(fetchProfileRules(id, deviceIds));
+  await Promise.all([load(one), load(other)]);
+  requests.length = 0;
+
+  const getRules = (id = one.id): ProfileRulesRecord => {
+    const rules = store.getState().records.profileRules[id];
+    if (!rules) throw new Error('no rules');
+    return rules;
+  };
+  return {
+    store,
+    one,
+    other,
+    load,
+    getRules,
+    puts: () => requests.filter(({ method }) => method === 'PUT'),
+    refuse: (path = RULES, times = 1) =>
+      service.post('sandbox/faults', { path, method: 'PUT', status: 500, times }),
+    setMonday: (minutes: number, id = one.id) =>
+      store.dispatch(updateProfileRules(id, withMonday(minutes))),
+    /** What the service has, by asking it anew. */
+    readSaved: async (child = one) => {
+      await commitWaitingChanges();
+      await load(child);
+      return getRules(child.id);
+    },
+  };
+}
+
+function withMonday(minutes: number) {
+  return (rules: ProfileRulesRecord): ProfileRulesRecord => {
+    const { timeRestrictions } = rules;
+    const quotas = { ...timeRestrictions.quotas, 0: minutes };
+    return { ...rules, timeRestrictions: { ...timeRestrictions, quotas } };
+  };
+}
+
+it('saves the changes of two children who follow each other within a second', async () => {
+  const { setMonday, one, other, readSaved, puts } = await openRules();
+  const saves = [setMonday(30), setMonday(45), setMonday(60, other.id)];
+  await commitWaitingChanges();
+  expect(await Promise.all(saves)).toEqual([true, true, true]);
+  expect(puts()).toHaveLength(2);
+  expect((await readSaved(one)).timeRestrictions.quotas[0]).toBe(45);
+  expect((await readSaved(other)).timeRestrictions.quotas[0]).toBe(60);
+});
+
+it('brings back what the service acknowledged last, not what stood before it', async () => {
+  const { setMonday, getRules, refuse } = await openRules();
+  const taken = setMonday(30);
+  await commitWaitingChanges();
+  await taken;
+  await refuse();
+  const refused = setMonday(90);
+  expect(getRules().timeRestrictions.quotas[0]).toBe(90);
+  await commitWaitingChanges();
+  expect(await refused).toBe(false);
+  expect(getRules().timeRestrictions.quotas[0]).toBe(30);
+});
+
+it('keeps a change while the rules load anew, whichever answer comes first', async () => {
+  const { setMonday, load, one, getRules, readSaved } = await openRules();
+  const loading = load(one);
+  const save = setMonday(30);
+  await loading;
+  await load(one);
+  expect(getRules().timeRestrictions.quotas[0]).toBe(30);
+  await commitWaitingChanges();
+  await save;
+  expect((await readSaved()).timeRestrictions.quotas[0]).toBe(30);
+});
+
+it('changes nothing before the rules have come, and never sends apps that it was not given', async () => {
+  const { store, one } = await openRules();
+  expect(await store.dispatch(updateProfileRules(999, withMonday(30)))).toBe(false);
+
+  const fresh = await createSandboxStore();
+  await fresh.store.dispatch(fetchAccount());
+  await fresh.store.dispatch(fetchAllProfileRules([one]));
+  const save = fresh.store.dispatch(updateProfileRules(one.id, withMonday(30)));
+  await commitWaitingChanges();
+  expect(await save).toBe(true);
+  const put = fresh.requests.find(({ method }) => method === 'PUT');
+  expect(JSON.parse(put?.body ?? '{}')).not.toHaveProperty('app_rules');
+});
+
+it('leaves the known apps when the rules of all children are read without them', async () => {
+  const { store, one, getRules } = await openRules();
+  const { applicationList } = getRules().appRules;
+  expect(applicationList.length).toBeGreaterThan(0);
+  await store.dispatch(fetchAllProfileRules([one]));
+  expect(getRules().appRules.applicationList).toEqual(applicationList);
+});
+
+it('sends a new app once, and then knows it by the id of the service', async () => {
+  const { store, one, getRules, puts } = await openRules();
+  const make = (exe: string, action: AppRuleRecord['action']) =>
+    AppRuleRecord.create({ exe, name: exe, platform: 'PLATFORM_ANDROID', action });
+  const blocked = make('com.new.blocked', 'APPLICATION_BLOCKED');
+  const untouched = make('com.new.untouched', 'APPLICATION_ALLOWED');
+  const save = store.dispatch(
+    updateProfileRules(one.id, ({ appRules, ...rules }) => ({
+      ...rules,
+      appRules: {
+        ...appRules,
+        isApplicationList: true,
+        applicationList: [blocked, untouched, ...appRules.applicationList],
+      },
+    })),
+  );
+  await commitWaitingChanges();
+  await save;
+  expect(puts()[0]?.body).toContain('com.new.blocked');
+  expect(puts()[0]?.body).not.toContain('com.new.untouched');
+  const idOf = (app: AppRuleRecord) =>
+    getRules().appRules.applicationList.find((known) => getAppKey(known) === getAppKey(app))?.id;
+  expect(idOf(blocked)).toEqual(expect.any(Number));
+  expect(idOf(untouched)).toBeNull();
+});
+
+it('does not block a video with the other rules when the service refused that', async () => {
+  const { store, one, refuse, setMonday, readSaved } = await openRules();
+  await refuse('/v2/accounts/*/profiles/*/rules/videos/youtube');
+  const video = store.dispatch(updateVideoRules(one.id, (ids) => ({ ...ids, funny: 1 })));
+  const limit = setMonday(30);
+  await commitWaitingChanges();
+  expect(await Promise.all([video, limit])).toEqual([false, true]);
+  const saved = await readSaved();
+  expect(saved.timeRestrictions.quotas[0]).toBe(30);
+  expect(saved.videos.youtube.ids).not.toHaveProperty('funny');
+});

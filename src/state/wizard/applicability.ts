@@ -1,0 +1,99 @@
+import { FULL_DAY_QUOTA_MINUTES, WEBFILTER_ALLOW, WEBFILTER_BLOCK } from '~/config/codes/rules';
+import { DAYS_OF_WEEK } from '~/config/dates/weekTime';
+import { translate } from '~/config/translate';
+import type { PlaceRecord } from '~/state/places/placeRecord';
+import type { RoutineRecord } from '~/state/routines/routineRecord';
+import type { ProfileRulesRecord } from '~/state/rules/profileRulesRecord';
+import { HARMFUL_WEB_CATEGORIES, WEB_CATEGORY_IDS } from '~/state/rules/webCategories';
+import { areAvailableContentAlertsOn, type ContentAlertAvailability } from './contentAlerts';
+import type { RulesWizardStep } from './steps';
+
+/** What the parents have set for a child, as far as the wizard would change it. */
+export interface RulesWizardApplicabilityInput {
+  readonly profileRules: ProfileRulesRecord;
+  readonly steps: readonly RulesWizardStep[];
+  readonly availableContentAlerts: ContentAlertAvailability;
+  readonly routines: readonly RoutineRecord[];
+  readonly places: readonly PlaceRecord[];
+  readonly didPlacesInitialFetch: boolean;
+}
+
+type Test = (input: RulesWizardApplicabilityInput) => boolean;
+
+// The wizard knows the routines that it made by their names in the parent's language.
+const getSleepRoutineNames = () => [translate('School nights'), translate('Weekends')];
+const getStudyRoutineNames = () => [translate('School'), translate('Homework')];
+
+function areAllNamed(routines: readonly RoutineRecord[], names: readonly string[]): boolean {
+  return routines.every(({ name }) => names.includes(name ?? ''));
+}
+
+const areAppsUntouched: Test = ({ profileRules: { appRules } }) =>
+  !appRules.isApplicationList ||
+  (appRules.applicationList.length === 0 && !appRules.categoryList?.length);
+
+const HARMFUL_IDS: readonly number[] = HARMFUL_WEB_CATEGORIES.map((key) => WEB_CATEGORY_IDS[key]);
+
+const areWebCategoriesUntouched: Test = ({ profileRules: { web } }) => {
+  if (!web.isCategoryList) return web.categories.length === 0;
+  const actions = new Map(web.categories.map(({ category, action }) => [category, action]));
+  return (
+    HARMFUL_IDS.every((id) => actions.get(id) === WEBFILTER_BLOCK) &&
+    web.categories.every(
+      ({ category, action }) => HARMFUL_IDS.includes(category) || action === WEBFILTER_ALLOW,
+    )
+  );
+};
+
+const hasNoTimeLimit: Test = ({ profileRules: { timeRestrictions } }) =>
+  !timeRestrictions.isMultiDevices &&
+  DAYS_OF_WEEK.every((day) => timeRestrictions.quotas[day] === FULL_DAY_QUOTA_MINUTES);
+
+/** A step is offered only while it would overwrite nothing that the parents chose. */
+const RULES_WIZARD_STEP_APPLICABILITY: Readonly<Partial<Record<RulesWizardStep, Test>>> = {
+  BlockedApps: areAppsUntouched,
+  BlockedWebCategories: areWebCategoriesUntouched,
+  ContentAlerts: ({ profileRules, availableContentAlerts }) =>
+    areAvailableContentAlertsOn(profileRules, availableContentAlerts),
+  DailyTimeLimit: hasNoTimeLimit,
+  SleepRoutine: ({ routines }) => areAllNamed(routines, getStudyRoutineNames()),
+  StudyRoutine: ({ routines }) => areAllNamed(routines, getSleepRoutineNames()),
+  SchoolHours: () => true,
+  LocationPlaceAlerts: ({ places, didPlacesInitialFetch }) =>
+    didPlacesInitialFetch && places.length === 0,
+};
+
+export function getApplicableRulesWizardSteps(
+  input: RulesWizardApplicabilityInput,
+): readonly RulesWizardStep[] {
+  return input.steps.filter((step) => RULES_WIZARD_STEP_APPLICABILITY[step]?.(input));
+}
+
+/** Those that are still to do. */
+export function getEligibleRulesWizardSteps(
+  input: RulesWizardApplicabilityInput,
+  completedSteps: readonly RulesWizardStep[],
+): readonly RulesWizardStep[] {
+  return getApplicableRulesWizardSteps(input).filter((step) => !completedSteps.includes(step));
+}
+
+function areAllApplicable(
+  input: RulesWizardApplicabilityInput,
+  ignored: readonly RulesWizardStep[],
+): boolean {
+  const applicable = getApplicableRulesWizardSteps(input);
+  return input.steps.every((step) => ignored.includes(step) || applicable.includes(step));
+}
+
+/** Whether the child's rules are as they were at first. */
+export function areAllSetupStepsApplicable(input: RulesWizardApplicabilityInput): boolean {
+  const ignored: readonly RulesWizardStep[] = ['SchoolHours', 'WizardCompleted'];
+  return input.steps.some((step) => !ignored.includes(step)) && areAllApplicable(input, ignored);
+}
+
+/** The same, as far as it can be told before the family's places are known. */
+export function areAllNonLocationSetupStepsApplicable(
+  input: RulesWizardApplicabilityInput,
+): boolean {
+  return areAllApplicable(input, ['SchoolHours', 'WizardCompleted', 'LocationPlaceAlerts']);
+}

@@ -1,0 +1,78 @@
+import { afterEach, expect, it, vi } from 'vitest';
+import { FEATURE_FLAG_REGISTRY } from '~/config/flags/flagRegistry';
+import { installReporter } from '~/platform/report';
+import { routerLocationChanged } from '~/state/navigation/history';
+import { fetchProfileOptions, updateProfileOption } from '~/state/profiles/profileOptionsThunks';
+import { getProfiles } from '~/state/profiles/profileSelectors';
+import { fetchRoutines } from '~/state/routines/routinesThunks';
+import { fetchProfileRules } from '~/state/rules/loadRulesThunks';
+import { loadInitialData } from '~/state/session/boot/loadInitialDataThunks';
+import { createSandboxStore } from '~sandbox/service/testing';
+import {
+  isRulesWizardDecisionReady,
+  shouldShowRulesWizardCta,
+  shouldUseContinueCopy,
+} from './callToActionSelectors';
+
+afterEach(() => void vi.restoreAllMocks());
+
+/** Jonas, who has no routine, so that the wizard may make some. */
+async function openJonas() {
+  installReporter({ reportError: vi.fn(), addBreadcrumb: vi.fn() });
+  vi.spyOn(FEATURE_FLAG_REGISTRY.useSimplifiedWizard, 'getValue').mockReturnValue('treatment');
+  const { store, service } = await createSandboxStore();
+  const { dispatch, getState } = store;
+  await dispatch(loadInitialData());
+  const jonas = getProfiles(getState()).find(({ name }) => name === 'Jonas');
+  if (!jonas) throw new Error('Jonas is gone');
+  const { id, uid: profileUid, deviceIds } = jonas;
+  const page = {
+    pathname: `/profiles/${id}`,
+    search: '',
+    query: {},
+    key: 'a',
+    action: 'PUSH',
+  } as const;
+  dispatch(routerLocationChanged(page));
+  return {
+    dispatch,
+    service,
+    profileUid,
+    loadRules: () => dispatch(fetchProfileRules(id, deviceIds)),
+    loadRoutines: () => dispatch(fetchRoutines({ profileUid })),
+    loadOptions: () => dispatch(fetchProfileOptions(profileUid)),
+    read: () => ({
+      isReady: isRulesWizardDecisionReady(getState(), id),
+      isShown: shouldShowRulesWizardCta(getState(), id),
+      isContinued: shouldUseContinueCopy(getState(), id),
+    }),
+  };
+}
+
+const NO_ROUTINES = { path: '*/routines', body: { items_list: [] } };
+
+it('waits for all that decides it, and goes for good when it is closed', async () => {
+  const { dispatch, service, profileUid, read, ...load } = await openJonas();
+  await service.post('sandbox/faults', NO_ROUTINES);
+  await load.loadRules();
+  await load.loadOptions();
+  expect(read()).toMatchObject({ isReady: false, isShown: false });
+  await load.loadRoutines();
+  // His rules are set, so that the wizard only continues.
+  expect(read()).toEqual({ isReady: true, isShown: true, isContinued: true });
+
+  const reload = load.loadOptions();
+  expect(read().isReady).toBe(true);
+  await reload;
+  const optionKey = 'onboardingProfileRulesWizardProfileBannerDismissed';
+  await dispatch(updateProfileOption({ profileUid, optionKey, optionValue: true }));
+  expect(read()).toMatchObject({ isReady: true, isShown: false });
+});
+
+it('offers no routines over those that could not be loaded', async () => {
+  const { service, read, ...load } = await openJonas();
+  await service.post('sandbox/faults', { path: '*/routines*', status: 500 });
+  await Promise.all([load.loadRules(), load.loadOptions()]);
+  await expect(load.loadRoutines()).rejects.toThrow('500');
+  expect(read()).toMatchObject({ isReady: false, isShown: false });
+});
