@@ -97,3 +97,59 @@ test('the layout follows the width of the window', async ({ page }) => {
     await expect(page.getByText(text)).toBeVisible();
   }
 });
+
+test.describe('What loads', () => {
+  test('keeps quiet for a moment, then shows where the content will be', async ({ page }) => {
+    const frame = page.getByTestId('loaded-page');
+    const example = page.locator('article', { has: frame });
+    await page.clock.install({ time: 0 });
+    await page.reload();
+    await page.clock.pauseAt(3_600_000);
+    await example.getByRole('button', { name: 'Answer' }).click();
+    await example.getByRole('button', { name: 'Load' }).click();
+    await expect(frame).toHaveAttribute('aria-busy', 'true');
+    await expect(frame.getByRole('status')).toBeEmpty();
+    await page.clock.runFor(400);
+    await expect(frame.getByRole('status')).toHaveText('Loading...');
+  });
+
+  for (const size of ['page', 'card']) {
+    test(`a ${size} says that it failed, and tries again`, async ({ page }) => {
+      const frame = page.getByTestId(`loaded-${size}`);
+      const example = page.locator('article', { has: frame });
+      await example.getByRole('button', { name: 'Fail' }).click();
+      await expect(frame).toContainText('could not be loaded');
+
+      await frame.getByRole('button', { name: 'Try again' }).press('Enter');
+      await expect(frame).toBeFocused();
+      await expect(frame).not.toContainText('could not be loaded');
+      await example.getByRole('button', { name: 'Answer' }).click();
+      await expect(frame).toContainText('Event 4');
+      await expect(frame).toHaveAttribute('aria-busy', 'false');
+    });
+  }
+});
+
+test.describe('A setting', () => {
+  test('has a switch that bears its name, turned by the name too', async ({ page }) => {
+    const blocked = page.getByRole('switch', { name: 'Block unsupported browsers', exact: true });
+    await expect(blocked).toHaveAccessibleDescription(/unsafe content/);
+    await page.getByText('Block unsupported browsers').click();
+    await expect(blocked).not.toBeChecked();
+  });
+
+  test('that is locked stays, and says why', async ({ page }) => {
+    const alert = page.getByRole('switch', { name: 'Alert me' });
+    await alert.click({ force: true });
+    await expect(page.getByText('At least one of the actions needs to be active.')).toBeVisible();
+    await expect(alert).toBeChecked();
+  });
+
+  test('opens when its row is pressed, but not by its switch', async ({ page }) => {
+    const row = page.getByRole('listitem').filter({ hasText: 'Web filters' });
+    await row.getByRole('switch').click();
+    await expect(page.getByText('opened', { exact: true })).toBeHidden();
+    await row.click({ position: { x: 200, y: 40 } });
+    await expect(page.getByText('opened', { exact: true })).toBeVisible();
+  });
+});

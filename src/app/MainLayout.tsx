@@ -1,8 +1,18 @@
+import { afterFirstPaint } from '~/observers/afterFirstPaint';
 import { Main } from '~/shell/hosts/Main';
 import type { LayoutProps } from '~/shell/router/routeTypes';
-import { DRAWER_REGISTRY } from './drawers';
-import { MODAL_REGISTRY } from './modals';
+
+// Both lists grow with the app, and the first screen opens nothing of them.
+const loadModals = async () => (await import('./modals')).MODAL_REGISTRY;
+const loadDrawers = async () => (await import('./drawers')).DRAWER_REGISTRY;
+
+/** Has them there by the time a parent opens something. Without them now, they load then. */
+async function fetchRegistries(): Promise<void> {
+  await afterFirstPaint();
+  await Promise.allSettled([loadModals(), loadDrawers()]);
+}
+void fetchRegistries();
 
 export function MainLayout(props: LayoutProps) {
-  return <Main {...props} modals={MODAL_REGISTRY} drawers={DRAWER_REGISTRY} />;
+  return <Main {...props} loadModals={loadModals} loadDrawers={loadDrawers} />;
 }

@@ -1,6 +1,8 @@
 import { Provider, useSelector } from 'react-redux';
+import { StartingHome } from '~/features/family/home/StartingHome';
 import { SupportChatWidget } from '~/shell/chrome/SupportChatWidget';
 import { FailedPage } from '~/shell/layouts/FailedPage';
+import { StartingPage } from '~/shell/layouts/StartingPage';
 import { ScrollElementsContext } from '~/shell/screen/scrollElements';
 import { Router } from '~/shell/router/Router';
 import type { RouteController } from '~/shell/router/routeController';
@@ -34,7 +36,7 @@ export function Root({ store, controller, history }: RootProps) {
     <Provider store={store}>
       <ScrollElementsContext value={history.registerScrollElement}>
         <App controller={controller} />
-        <GlobalSpinner />
+        <GlobalSpinner startingPage={<StartingPage home={<StartingHome />} />} />
         <SupportChatWidget />
       </ScrollElementsContext>
     </Provider>

@@ -1,5 +1,4 @@
 import type { ReactNode } from 'react';
-import { translate } from '~/config/translate';
 import { TextField, type TextFieldProps } from '~/kit/inputs/TextField';
 import type { Field } from '~/state/core/useForm';
 
@@ -47,11 +46,6 @@ export function FormTextField({
       supportTextConfiguration={error ? { text: error, allowedLines: '1' } : undefined}
       iconLeft={icon}
       block
-      iconLabels={{
-        showPassword: translate('Show password'),
-        hidePassword: translate('Hide password'),
-        clear: translate('Clear'),
-      }}
       onChange={(_event, text) => change(text)}
       onBlur={onBlur}
     />

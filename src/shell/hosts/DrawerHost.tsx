@@ -14,17 +14,23 @@ function isAnyDrawerOpen(state: RootState): boolean {
   return getDrawerHistory(state).length > 0;
 }
 
+interface DrawerHostProps {
+  readonly loadDrawers: () => Promise<DrawerRegistry>;
+}
+
 /** Shows the open drawers beside the page. The first one brings along what draws them. */
-export function DrawerHost({ drawers }: { readonly drawers: DrawerRegistry }) {
+export function DrawerHost({ loadDrawers }: DrawerHostProps) {
   const dispatch = useAppDispatch();
   const isOpen = useSelector(isAnyDrawerOpen);
   const [isNeeded, setIsNeeded] = useState(isOpen);
   if (isOpen && !isNeeded) setIsNeeded(true);
   useCloseOnRouteChange(isOpen);
 
-  const { value: DrawerStack } = useLoaded(isNeeded ? loadStack : undefined, (error) => {
+  const giveUp = (error: unknown) => {
     dispatch(showApiErrorToast(error));
     dispatch(closeDrawer());
-  });
-  return DrawerStack && <DrawerStack drawers={drawers} />;
+  };
+  const { value: DrawerStack } = useLoaded(isNeeded ? loadStack : undefined, giveUp);
+  const { value: drawers } = useLoaded(isNeeded ? loadDrawers : undefined, giveUp);
+  return DrawerStack && drawers && <DrawerStack drawers={drawers} />;
 }

@@ -9,20 +9,20 @@ import { ModalHost } from './ModalHost';
 import type { ModalRegistry } from './modalRegistry';
 
 interface MainProps extends LayoutProps {
-  readonly modals: ModalRegistry;
-  readonly drawers: DrawerRegistry;
+  readonly loadModals: () => Promise<ModalRegistry>;
+  readonly loadDrawers: () => Promise<DrawerRegistry>;
 }
 
 /** What surrounds every page of a signed-in parent: its drawers and its modals. */
-export function Main({ modals, drawers, children }: MainProps) {
+export function Main({ loadModals, loadDrawers, children }: MainProps) {
   // Not those of the page that shows: it stays until the next one has come.
   const params = useSelector(getRouteParams);
   const isHidden = useSelector(isContentHidden);
   return (
     <RenderWhenProvider>
       <div className="Main">
-        <DrawerHost drawers={drawers} />
-        <ModalHost params={params} modals={modals} />
+        <DrawerHost loadDrawers={loadDrawers} />
+        <ModalHost params={params} loadModals={loadModals} />
         {!isHidden && children}
       </div>
     </RenderWhenProvider>

@@ -10,15 +10,16 @@ import { useLoaded } from './useLoaded';
 
 interface HostedProps extends HostedModalProps {
   readonly name: ModalName;
-  readonly modals: ModalRegistry;
+  readonly loadModals: () => Promise<ModalRegistry>;
 }
 
 interface LoadedModalProps extends HostedProps {
   readonly onFailure: (error: unknown) => void;
 }
 
-function LoadedModal({ name, modals, params, onFailure }: LoadedModalProps) {
-  const { value: Modal } = useLoaded(modals[name], onFailure);
+function LoadedModal({ name, loadModals, params, onFailure }: LoadedModalProps) {
+  const { value: modals } = useLoaded(loadModals, onFailure);
+  const { value: Modal } = useLoaded(modals?.[name], onFailure);
   return Modal && <Modal params={params} />;
 }
 
@@ -45,14 +46,12 @@ function UnknownModal({ name }: { readonly name: string }) {
   return null;
 }
 
-interface ModalHostProps extends HostedModalProps {
-  readonly modals: ModalRegistry;
-}
+type ModalHostProps = HostedModalProps & Pick<HostedProps, 'loadModals'>;
 
 /** Shows the modal that the address names over the page. */
-export function ModalHost({ params, modals }: ModalHostProps) {
+export function ModalHost({ params, loadModals }: ModalHostProps) {
   const { modal: name } = params;
   if (!name) return null;
   if (!isModalName(name)) return <UnknownModal name={name} />;
-  return <HostedModal key={name} name={name} modals={modals} params={params} />;
+  return <HostedModal key={name} name={name} loadModals={loadModals} params={params} />;
 }

@@ -1,5 +1,4 @@
 import { useSelector } from 'react-redux';
-import { translate } from '~/config/translate';
 import { ProfileInfoHeader } from '~/kit/chrome/ProfileInfoHeader';
 import { IconType } from '~/kit/icons/iconType';
 import { EventNames } from '~/observers/names/events';
@@ -42,7 +41,6 @@ export function CurrentProfileInfoHeader({ screenSize, editable }: CurrentProfil
       size={isDesktop ? 'regular' : 'small'}
       avatar={<ProfileAvatar profile={profile} icon={IconType.pencil} onClick={edit} />}
       onEdit={(editable ?? isHeaderEditable) ? edit : undefined}
-      editLabel={translate('Edit profile')}
       className={isDesktop ? 'par-current-profile--desktop' : undefined}
     />
   );

@@ -21,7 +21,7 @@ export function FailedPage({ hasNavigation, onRetry }: FailedPageProps) {
   // What broke the page may have been the navigation.
   return (
     <ScreenBoundary resetKey="" renderFailure={() => notice}>
-      <CurrentPageLayout>{notice}</CurrentPageLayout>
+      <CurrentPageLayout hasMobileBackground>{notice}</CurrentPageLayout>
     </ScreenBoundary>
   );
 }

@@ -6,7 +6,7 @@ import { CurrentPageLayout } from './CurrentPageLayout';
 /** Keeps the place of a page that is still to come. */
 export function Page() {
   return (
-    <CurrentPageLayout>
+    <CurrentPageLayout hasMobileBackground>
       <EmptyScreen
         illustration={quietIllustration}
         title={translate('Not available yet')}

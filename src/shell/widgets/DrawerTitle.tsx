@@ -3,6 +3,7 @@ import { TransparentButton } from '~/kit/buttons/TransparentButton';
 import { Icon } from '~/kit/icons/Icon';
 import { IconColor, IconSize, type IconType } from '~/kit/icons/iconType';
 import { FlexLayout, type FlexLayoutProps } from '~/kit/layout/FlexLayout';
+import { useDrawerTitleId } from '~/kit/overlay/drawer/drawerContext';
 import { Tooltip } from '~/kit/overlay/tooltip/Tooltip';
 import { Text, type TextProps } from '~/kit/text/Text';
 import { usePointerType } from '~/shell/screen/usePointerType';
@@ -46,6 +47,7 @@ export function DrawerTitle({
   titleRenderAs,
   marginBottom = '16',
 }: DrawerTitleProps) {
+  const titleId = useDrawerTitleId();
   return (
     <FlexLayout
       mainaxis="row"
@@ -56,7 +58,12 @@ export function DrawerTitle({
       className="par-drawer-title"
     >
       <div className="par-drawer-title__text">
-        <Text variant="title-2-semibold-responsive" renderAs={titleRenderAs} noWrap={titleNoWrap}>
+        <Text
+          id={titleId}
+          variant="title-2-semibold-responsive"
+          renderAs={titleRenderAs}
+          noWrap={titleNoWrap}
+        >
           {title}
         </Text>
       </div>

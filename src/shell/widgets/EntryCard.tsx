@@ -14,6 +14,7 @@ export interface EntryCardProps extends Pick<TransparentButtonProps, 'onClick'> 
   /** Only on wide cards. */
   readonly subtitle?: ReactNode;
   readonly icon: IconType;
+  readonly iconFamily?: IconFamily;
   readonly color?: EntryCardColor;
   readonly footer?: ReactNode;
   readonly disabled?: boolean;
@@ -37,6 +38,7 @@ export function EntryCard({
   title,
   subtitle,
   icon,
+  iconFamily,
   color = 'blue',
   footer,
   disabled = false,
@@ -69,16 +71,18 @@ export function EntryCard({
         >
           <Icon
             type={icon}
-            family={isLead ? IconFamily.solid : IconFamily.regular}
+            family={iconFamily ?? (isLead ? IconFamily.solid : IconFamily.regular)}
             size={compact ? IconSize.x2 : IconSize.x3}
             color={ICON_COLORS[color]}
             square
           />
-          <Text variant="body-1-semibold" renderAs="span" className="par-entry-card__title">
-            {title}
-          </Text>
-          {subtitle && !compact && <Text renderAs="span">{subtitle}</Text>}
-          {footer && <span className="par-entry-card__footer">{footer}</span>}
+          <span className="par-entry-card__texts">
+            <Text variant="body-1-semibold" renderAs="span" className="par-entry-card__title">
+              {title}
+            </Text>
+            {subtitle && !compact && <Text renderAs="span">{subtitle}</Text>}
+            {footer && <span className="par-entry-card__footer">{footer}</span>}
+          </span>
         </Card>
       </TransparentButton>
     </div>

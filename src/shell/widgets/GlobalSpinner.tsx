@@ -1,10 +1,11 @@
+import type { ReactNode } from 'react';
 import { useSelector } from 'react-redux';
 import { tenant } from '~/config/tenant';
 import { translate } from '~/config/translate';
 import { kitClassNames } from '~/kit/base/classNames';
 import { isBrowser } from '~/platform/platformId';
 import type { RootState } from '~/state/core/rootState';
-import { isLoadingInitialData } from '~/state/session/appSelectors';
+import { isLoadingInitialData, isRootLoaded } from '~/state/session/appSelectors';
 import { ParLoader } from './ParLoader';
 import './GlobalSpinner.css';
 
@@ -26,10 +27,17 @@ export function SpinnerOverlay({ show, text, className }: SpinnerOverlayProps) {
 
 const isOpeningDashboard = (state: RootState) => !isBrowser() && state.autologin.isFetching;
 
+interface GlobalSpinnerProps {
+  /** What shows while the family's data loads; a sign-in has only the spinner. */
+  readonly startingPage: ReactNode;
+}
+
 /** Covers the page while the session starts, and while the apps hand over to the dashboard. */
-export function GlobalSpinner() {
+export function GlobalSpinner({ startingPage }: GlobalSpinnerProps) {
   const isStarting = useSelector(isLoadingInitialData);
+  const isBooting = useSelector(isRootLoaded);
   const isLeaving = useSelector(isOpeningDashboard);
+  if (isStarting && isBooting) return startingPage;
   if (isStarting || !isLeaving) return <SpinnerOverlay show={isStarting} />;
 
   const portalName = tenant.tenant.common.tenant.shortname;

@@ -9,12 +9,14 @@ import { trackMyFamilyAlerts, trackMyFamilyRequests } from '~/observers/helpers/
 import { useBinding } from '~/shell/chrome/useBinding';
 import { ParLoader } from '~/shell/widgets/ParLoader';
 import { isAnyFeatureAvailable } from '~/state/account/featureRecord';
+import { getAccountUid } from '~/state/account/accountSelectors';
 import { getFeature } from '~/state/account/featuresSelectors';
 import {
   getNotificationCenterStatus,
   getUnreadCountByFilter,
-  isUnreadCountKnown,
+  getUnreadCountStatus,
 } from '~/state/alerts/notificationsSelectors';
+import { fetchUnreadCount } from '~/state/alerts/notificationsSlice';
 import type { AppDispatch, RootState } from '~/state/core/rootState';
 import { openNotificationsCenter } from '~/state/navigation/openers/alerts';
 import { openModal } from '~/state/navigation/openers/modals';
@@ -29,12 +31,17 @@ interface WidgetItemProps {
   /** Says that something is unread. */
   readonly color: 'warning' | 'blue';
   readonly isLoading?: boolean;
+  /** The service could not tell: a tap asks again. */
+  readonly hasFailed: boolean;
   readonly onClick: () => void;
 }
 
-function WidgetItem({ title, count, color, isLoading = false, onClick }: WidgetItemProps) {
+function WidgetItem(props: WidgetItemProps) {
+  const { title, count, color, isLoading = false, hasFailed, onClick } = props;
   const circleColor = count && !isLoading ? color : 'grey';
-  const content: ReactNode = isLoading ? <ParLoader size="xxs" /> : count;
+  let content: ReactNode = count;
+  if (hasFailed) content = <Icon type={IconType.rotate} size={IconSize.sm} />;
+  if (isLoading) content = <ParLoader size="xxs" />;
   return (
     <TransparentButton className="par-my-family-alerts-widget-item" onClick={onClick}>
       <span
@@ -45,10 +52,17 @@ function WidgetItem({ title, count, color, isLoading = false, onClick }: WidgetI
       >
         {content}
       </span>
-      <Text variant="body-2-semibold" renderAs="span" color="neutral-500" noWrap>
-        {title}
-      </Text>
-      {!isLoading && (
+      <span className="par-my-family-alerts-widget-item__words">
+        <Text variant="body-2-semibold" renderAs="span" color="neutral-500" noWrap>
+          {title}
+        </Text>
+        {hasFailed && (
+          <Text variant="caption-1-regular" className="par-my-family-alerts-widget-item__retry">
+            {translate('Try again')}
+          </Text>
+        )}
+      </span>
+      {!isLoading && !hasFailed && (
         <Icon type={IconType.chevronRight} size={IconSize.sm} color={IconColor.secondary} />
       )}
     </TransparentButton>
@@ -57,10 +71,13 @@ function WidgetItem({ title, count, color, isLoading = false, onClick }: WidgetI
 
 function mapState(state: RootState) {
   const { alerts, requests } = getUnreadCountByFilter(state);
-  const isKnown = isUnreadCountKnown(state);
+  const status = getUnreadCountStatus(state);
+  const isKnown = status === 'known';
   return {
     alertsCount: isKnown ? alerts : undefined,
     requestsCount: isKnown ? requests : undefined,
+    accountUid: getAccountUid(state),
+    hasFailed: status === 'failed',
     isLoadingRequests: getNotificationCenterStatus(state) === 'loading',
     hasAlerts: isAnyFeatureAvailable(ALERT_FEATURES.map((code) => getFeature(state, code))),
   };
@@ -68,6 +85,7 @@ function mapState(state: RootState) {
 
 function mapDispatch(dispatch: AppDispatch) {
   return {
+    onRetry: (accountUid: string) => dispatch(fetchUnreadCount({ accountUid })),
     onAlertsWidgetClick: (numOfAlerts = 0) => {
       trackMyFamilyAlerts({ numOfAlerts });
       if (numOfAlerts > 0) dispatch(openModal('modal/AlertsProfilesList'));
@@ -81,10 +99,12 @@ function mapDispatch(dispatch: AppDispatch) {
 
 /** What waits for the parent. */
 export function AlertsAndRequests() {
-  const { alertsCount, requestsCount, isLoadingRequests, hasAlerts, ...handlers } = useBinding(
+  const { alertsCount, requestsCount, accountUid, hasFailed, ...rest } = useBinding(
     mapState,
     mapDispatch,
   );
+  const { isLoadingRequests, hasAlerts, onRetry } = rest;
+  const orRetry = (open: () => void) => (hasFailed ? () => onRetry(accountUid) : open);
   return (
     <div className="par-my-family-alerts-widgets">
       {hasAlerts && (
@@ -92,15 +112,17 @@ export function AlertsAndRequests() {
           title={translate('Alerts')}
           count={alertsCount}
           color="warning"
-          onClick={() => handlers.onAlertsWidgetClick(alertsCount)}
+          hasFailed={hasFailed}
+          onClick={orRetry(() => rest.onAlertsWidgetClick(alertsCount))}
         />
       )}
       <WidgetItem
         title={translate('Requests')}
         count={requestsCount}
         color="blue"
+        hasFailed={hasFailed}
         isLoading={isLoadingRequests}
-        onClick={() => handlers.onRequestsWidgetClick(requestsCount)}
+        onClick={orRetry(() => rest.onRequestsWidgetClick(requestsCount))}
       />
     </div>
   );

@@ -1,7 +1,6 @@
 import { memo } from 'react';
 import { shallowEqual, useSelector } from 'react-redux';
 import { translate } from '~/config/translate';
-import { kitClassNames } from '~/kit/base/classNames';
 import { AvatarSize } from '~/kit/icons/avatarSize';
 import { Icon } from '~/kit/icons/Icon';
 import { IconColor, IconFamily, IconSize, IconType } from '~/kit/icons/iconType';
@@ -19,12 +18,12 @@ import {
 } from './familyProfileInfo';
 import { getFamilyProfile } from './familyProfileStatus';
 
-function FamilyProfileSubtitle({ text, icon }: Subtitle) {
+function FamilyProfileSubtitle({ text, icon, isTrouble = false }: Subtitle) {
   return (
     <Text
-      variant="caption-1-regular"
+      variant={isTrouble ? 'caption-1-semibold' : 'caption-1-regular'}
       renderAs="span"
-      color="neutral-400"
+      color={isTrouble ? 'error' : 'neutral-400'}
       noWrap
       className="par-my-family-profile__subtitle"
     >
@@ -51,7 +50,7 @@ export const FamilyProfileRow = memo(function FamilyProfileRow({
     shallowEqual,
   );
   const { isMobile } = useScreenSize();
-  const { subtitle, badge, errorIcon, isDisabled, action } = getFamilyProfileInfo(profile);
+  const { subtitle, badge, errorIcon, action } = getFamilyProfileInfo(profile);
   const isSubtitleShown = subtitle && (isMobile || !subtitle.isPhoneOnly);
 
   return (
@@ -62,13 +61,7 @@ export const FamilyProfileRow = memo(function FamilyProfileRow({
       onClick={() => onClick(profileId, action)}
     >
       <ThreeColumnLayout.Left>
-        <span
-          aria-hidden
-          className={kitClassNames(
-            'par-my-family-profile__avatar',
-            isDisabled && 'par-my-family-profile__avatar--disabled',
-          )}
-        >
+        <span aria-hidden className="par-my-family-profile__avatar">
           <ProfileAvatar
             profile={profile}
             size={AvatarSize.small}

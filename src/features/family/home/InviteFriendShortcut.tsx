@@ -12,12 +12,11 @@ import { useScreenSize } from '~/shell/screen/useScreenSize';
 import { getReferralAdvocate } from '~/state/account/referralSelectors';
 
 interface InviteFriendShortcutProps {
-  readonly width: number;
   readonly onClick: () => void;
 }
 
 /** Looks like the other shortcuts; where it leads is the referral service's part. */
-export function InviteFriendShortcut({ width, onClick }: InviteFriendShortcutProps) {
+export function InviteFriendShortcut({ onClick }: InviteFriendShortcutProps) {
   const advocate = useSelector(getReferralAdvocate);
   const { isDesktop } = useScreenSize();
   const zoneName = getReferralZoneName({ placement: 'second_position', isDesktop });
@@ -30,7 +29,7 @@ export function InviteFriendShortcut({ width, onClick }: InviteFriendShortcutPro
       onMountZone={createReferralZoneMounter({ advocate, zoneName })}
       onClick={onClick}
     >
-      <Card className="par-entry-card__container par-invite-friend-shortcut__card" width={width}>
+      <Card className="par-entry-card__container par-invite-friend-shortcut__card" width="100%">
         <Icon type={IconType.gift} size={IconSize.x2} color={IconColor.secondary} square />
         <Text variant="body-1-semibold" renderAs="span" className="par-entry-card__title">
           {translate('Invite a friend')}

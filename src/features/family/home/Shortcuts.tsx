@@ -14,6 +14,7 @@ import { openProtectADevice } from '~/state/navigation/openers/profiles';
 import { openParentingTips, pauseFamily } from './shortcutThunks';
 import './Shortcuts.css';
 
+/** The least, as in the style sheet: a row shares out what it has. */
 const SHORTCUT_CARD_WIDTH = 160;
 const SHORTCUT_GAP = 16;
 
@@ -22,7 +23,7 @@ const loadFamilyPause = async () =>
   (await import('~/features/family/pause/FamilyPauseSheet')).FamilyPauseSheet;
 const loadInvitation = async () => (await import('./InviteFriendShortcut')).InviteFriendShortcut;
 
-const CARD = { compact: true, width: SHORTCUT_CARD_WIDTH };
+const CARD = { compact: true, width: '100%' };
 
 function useInvitation(): ReactElement | undefined {
   const isEnabled = FEATURE_FLAG_REGISTRY.tmpReferralProgram.isEnabled();
@@ -34,7 +35,6 @@ function useInvitation(): ReactElement | undefined {
     InviteFriendShortcut && (
       <InviteFriendShortcut
         key="invite-friend"
-        width={SHORTCUT_CARD_WIDTH}
         onClick={() => trackMyFamilyShortcut({ item: 'invite_friend' })}
       />
     )

@@ -1,5 +1,4 @@
 import type { ReactElement } from 'react';
-import { translate } from '~/config/translate';
 import { Carousel } from '~/kit/Carousel';
 import { CarouselItem } from '~/kit/CarouselItem';
 
@@ -16,8 +15,6 @@ export function ShortcutsCarousel({ shortcuts }: ShortcutsCarouselProps) {
       slidesOffsetBefore={16}
       slidesOffsetAfter={16}
       showArrows={false}
-      slideLabel={translate('{{index}} / {{slidesLength}}')}
-      indicatorLabel={translate('Go to slide {{index}}')}
       className="par-my-family-shortcuts-swiper__container"
     >
       {shortcuts.map((shortcut) => (

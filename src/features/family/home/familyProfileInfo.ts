@@ -10,6 +10,8 @@ type ErrorIcon = typeof IconType.exclamationCircle | typeof IconType.exclamation
 export interface FamilyProfileSubtitle {
   readonly text: string;
   readonly icon?: ErrorIcon;
+  /** Something keeps the child from being protected. */
+  readonly isTrouble?: boolean;
   /** Where there is room, the action says the same. */
   readonly isPhoneOnly?: boolean;
 }
@@ -20,7 +22,6 @@ export interface FamilyProfileInfo {
   /** In the corner of the picture: a badge of the kit, or an icon in the colour of errors. */
   readonly badge?: AvatarDefaultIcon | undefined;
   readonly errorIcon?: ErrorIcon;
-  readonly isDisabled?: boolean;
   readonly action: FamilyProfileAction;
 }
 
@@ -48,9 +49,8 @@ export function getFamilyProfileInfo({
       };
     case 'all_devices_tampered':
       return {
-        subtitle: { text: translate('Tampered') },
+        subtitle: { text: translate('Tampered'), isTrouble: true },
         badge: 'status_tampered',
-        isDisabled: true,
         action,
       };
     case 'some_devices_tampered':
@@ -60,6 +60,7 @@ export function getFamilyProfileInfo({
             ? alertsSubtitle(unreadAlerts)
             : {
                 text: translate('Tampered'),
+                isTrouble: true,
                 ...(isActive && { icon: IconType.exclamationTriangle }),
               },
         badge: online ?? 'status_tampered',
@@ -69,7 +70,7 @@ export function getFamilyProfileInfo({
       return { subtitle: alertsSubtitle(unreadAlerts), badge: online, action };
     case 'has_missing_permissions':
       return {
-        subtitle: { text: translate('Permission missing') },
+        subtitle: { text: translate('Permission missing'), isTrouble: true },
         errorIcon: IconType.exclamationTriangle,
         action,
       };

@@ -19,7 +19,6 @@ export function SmartAppBanner({ isVisible, onClose, onNavigate }: SmartAppBanne
       fullWidth
       showCloseIcon
       onClose={onClose}
-      closeLabel={translate('Close')}
       icon={<BrandLogo isMark className="par-smart-app-banner__logo" />}
     >
       {translate('Download {1}{{shortName}}{/1} App', {

@@ -4,6 +4,7 @@ import { kitClassNames } from '~/kit/base/classNames';
 import { Icon } from '~/kit/icons/Icon';
 import { IconFamily, IconSize, IconType } from '~/kit/icons/iconType';
 import { CircleButton } from '~/shell/chrome/titles/CircleButton';
+import { PlaceholderDisc, Placeholders } from '~/shell/widgets/loading/Placeholders';
 import { KidsSelectorDesktopItem } from './KidsSelectorDesktopItem';
 import { KidsSelectorDesktopProfileItem } from './KidsSelectorDesktopProfileItem';
 import type { KidsSelectorDesktopProps } from './kidsSelectorBinding';
@@ -24,8 +25,10 @@ export function KidsSelectorDesktop({
   onClickHome,
   onClickProfile,
   onAddProfile,
+  isLoading,
   className,
 }: KidsSelectorDesktopProps) {
+  const isWaiting = isLoading && profiles.length === 0;
   const list = useRef<HTMLDivElement>(null);
   const arrows = useScrollArrows(list);
   const [chosenId, choose] = usePromptChoice(isHomeActive ? undefined : activeItemId);
@@ -71,16 +74,24 @@ export function KidsSelectorDesktop({
                 onClick={() => choose(profile.id, () => onClickProfile({ profile, layout }))}
               />
             ))}
-            <RailTooltip title={translate('Add a child')}>
-              <CircleButton
-                icon={<Icon type={IconType.plus} size={IconSize.lg} />}
-                size="large"
-                role="menuitem"
-                aria-label={translate('Add a child')}
-                className="par-kids-selector-desktop__add-child-button"
-                onClick={() => onAddProfile({ layout })}
-              />
-            </RailTooltip>
+            {isWaiting ? (
+              <Placeholders className="par-kids-selector-desktop__waiting">
+                <PlaceholderDisc size={64} />
+                <PlaceholderDisc size={64} />
+                <PlaceholderDisc size={64} />
+              </Placeholders>
+            ) : (
+              <RailTooltip title={translate('Add a child')}>
+                <CircleButton
+                  icon={<Icon type={IconType.plus} size={IconSize.lg} />}
+                  size="large"
+                  role="menuitem"
+                  aria-label={translate('Add a child')}
+                  className="par-kids-selector-desktop__add-child-button"
+                  onClick={() => onAddProfile({ layout })}
+                />
+              </RailTooltip>
+            )}
           </div>
         </div>
       </div>

@@ -5,6 +5,7 @@ import { kitClassNames } from '~/kit/base/classNames';
 import { Icon } from '~/kit/icons/Icon';
 import { IconType } from '~/kit/icons/iconType';
 import { CircleButton } from '~/shell/chrome/titles/CircleButton';
+import { Placeholders } from '~/shell/widgets/loading/Placeholders';
 import { KidsSelectorMobileItem } from './KidsSelectorMobileItem';
 import { KidsSelectorMobileProfileItem } from './KidsSelectorMobileProfileItem';
 import type { KidsSelectorMobileProps } from './kidsSelectorBinding';
@@ -44,6 +45,7 @@ function useKeptScroll(props: StripProps) {
 
 export function KidsSelectorMobile(props: KidsSelectorMobileProps) {
   const { profiles, isHomeActive, activeItemId, onClickHome, onClickProfile, onAddProfile } = props;
+  const isWaiting = props.isLoading && profiles.length === 0;
   const { strip, keepPosition } = useKeptScroll(props);
   const [chosenId, choose] = usePromptChoice(isHomeActive ? undefined : activeItemId);
   useFocusScrollIntoView(strip, 'button');
@@ -71,15 +73,22 @@ export function KidsSelectorMobile(props: KidsSelectorMobileProps) {
           onClick={() => choose(profile.id, () => onClickProfile({ profile, layout }))}
         />
       ))}
-      <CircleButton
-        icon={<Icon type={IconType.plus} />}
-        size="small"
-        role="menuitem"
-        aria-label={translate('Add a child')}
-        onClick={() => onAddProfile({ layout })}
-      >
-        {translate('Add a child')}
-      </CircleButton>
+      {isWaiting ? (
+        <Placeholders className="par-kids-selector-mobile__waiting">
+          <span />
+          <span />
+        </Placeholders>
+      ) : (
+        <CircleButton
+          icon={<Icon type={IconType.plus} />}
+          size="small"
+          role="menuitem"
+          aria-label={translate('Add a child')}
+          onClick={() => onAddProfile({ layout })}
+        >
+          {translate('Add a child')}
+        </CircleButton>
+      )}
     </nav>
   );
 }

@@ -11,13 +11,18 @@ import { navigateToProfileSection, openAddChild } from '~/state/navigation/opene
 import { getActiveNavSection, getLastLocationPathname } from '~/state/navigation/routingSelectors';
 import { setKidSelectorScrollPosition } from '~/state/navigation/uiSlice';
 import { PROFILE_STATUS, type ProfileRecord } from '~/state/profiles/profileRecord';
-import { getCurrentProfile, getProfiles } from '~/state/profiles/profileSelectors';
+import {
+  getCurrentProfile,
+  getCurrentProfileId,
+  getProfiles,
+} from '~/state/profiles/profileSelectors';
 import {
   getProfileStatuses,
   toStatusToDisplay,
   type ProfileStatusToDisplay,
 } from '~/state/profiles/profileStatusSelectors';
 import type { KidsSelectorLayout } from './profileStatusIcon';
+import { isLoadingInitialData } from '~/state/session/appSelectors';
 
 export interface KidsSelectorProfile extends Pick<
   ProfileRecord,
@@ -51,10 +56,15 @@ function isJustOpened(state: RootState, profileId: number | undefined): boolean 
 
 export function mapKidsSelectorState(state: RootState) {
   const current = getCurrentProfile(state);
+  const isLoading = isLoadingInitialData(state);
+  // While the children are on their way, the address knows which of them is meant.
+  const awaitedId = isLoading ? Number(getCurrentProfileId(state)) : 0;
+  const activeItemId = current?.id ?? (awaitedId || undefined);
   return {
     profiles: getKidsSelectorProfiles(state),
-    isHomeActive: !current,
-    activeItemId: current?.id,
+    isLoading,
+    isHomeActive: activeItemId === undefined,
+    activeItemId,
     isActiveItemNew: isJustOpened(state, current?.id),
     kidSelectorScrollPosition: state.ui.kidSelectorScrollPosition,
   };

@@ -7,6 +7,7 @@ import { ListV2 } from '~/kit/lists/ListV2';
 import { MenuListItem } from '~/kit/lists/items/MenuListItem';
 import { Tooltip } from '~/kit/overlay/tooltip/Tooltip';
 import { Text } from '~/kit/text/Text';
+import { PlaceholderText } from '~/shell/widgets/loading/Placeholders';
 import { CircleButton } from '~/shell/chrome/titles/CircleButton';
 import { getNavSectionItems } from './navSections';
 import { usePromptChoice } from '~/shell/chrome/banners/usePromptChoice';
@@ -38,7 +39,7 @@ export function KidSideBar({
     >
       <div className="par-kids-sidebar__profile">
         <Text variant="title-1-semibold" renderAs="h2" color="neutral-500" noWrap>
-          {profileName}
+          {profileName || <PlaceholderText type="title" />}
         </Text>
         <Tooltip title={translate('Edit profile')} placement="bottom">
           <CircleButton

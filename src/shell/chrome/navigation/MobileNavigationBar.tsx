@@ -28,6 +28,7 @@ export function MobileNavigationBar({
     <nav
       className={kitClassNames('par-mobile-navigation-bar', className)}
       aria-label={translate('App menu')}
+      data-toast-floor
     >
       <div className="par-mobile-navigation-bar__grid" role="menubar">
         {getNavSectionItems().map(({ key, icon, title }) => {
@@ -54,7 +55,7 @@ export function MobileNavigationBar({
                     size={IconSize.lg}
                   />
                 </span>
-                <span className="par-util-ellipsis">{title}</span>
+                <span className="par-mobile-navigation-bar__label">{title}</span>
               </span>
             </TransparentButton>
           );

@@ -1,0 +1,58 @@
+import type { ReactElement } from 'react';
+import { ActionInput } from '~/kit/buttons/ActionInput';
+import { ActionInputIconPosition } from '~/kit/buttons/actionInputType';
+import { Icon } from '~/kit/icons/Icon';
+import { IconType } from '~/kit/icons/iconType';
+import { Dropdown } from '~/kit/overlay/dropdown/Dropdown';
+import type { DropdownOptionProps } from '~/kit/overlay/dropdown/DropdownOption';
+import { DropdownMenuPlacement } from '~/kit/overlay/dropdown/dropdownTypes';
+import { Text } from '~/kit/text/Text';
+
+interface SelectFieldProps {
+  readonly label: string;
+  /** What is chosen now, in words. */
+  readonly text: string;
+  readonly placeholder?: string;
+  readonly maxHeight?: number;
+  readonly testId: string;
+  readonly onChange: (value: string) => void;
+  readonly children: readonly ReactElement<DropdownOptionProps>[];
+}
+
+/** A labelled field that opens a list. */
+export function SelectField({
+  label,
+  text,
+  placeholder,
+  maxHeight,
+  testId,
+  onChange,
+  children,
+}: SelectFieldProps) {
+  return (
+    <div>
+      <Text variant="body-2-semibold" color="neutral-500" marginBottom="8" renderAs="div">
+        {label}
+      </Text>
+      <Dropdown
+        actionElement={
+          <ActionInput
+            block
+            testId={testId}
+            text={text}
+            placeholder={placeholder}
+            ariaLabel={`${label}: ${text || placeholder}`}
+            icon={<Icon type={IconType.angleDown} />}
+            iconPosition={ActionInputIconPosition.right}
+          />
+        }
+        menuPlacement={DropdownMenuPlacement.top}
+        maxHeight={maxHeight}
+        testId={testId}
+        onChange={(value) => onChange(String(value))}
+      >
+        {children}
+      </Dropdown>
+    </div>
+  );
+}

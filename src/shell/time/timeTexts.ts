@@ -1,0 +1,49 @@
+import { getWeekdayShortNames } from '~/config/dates/dateTexts';
+import { MINUTES_PER_DAY, MINUTES_PER_HOUR, splitMinutes } from '~/config/dates/days';
+import { DAYS_OF_WEEK, WEEKEND_DAYS, WORKING_DAYS } from '~/config/dates/weekTime';
+import { toDateLocale } from '~/config/dates/zones';
+import { zeroPad } from '~/config/text/texts';
+import { getLocale, translate } from '~/config/translate';
+import { ROUTINE_WEEKDAYS, type RoutineWeekday } from '~/state/routines/scheduleRecord';
+
+/** "01:30" of 1.5 hours. What is no number reads as the whole day. */
+export function formatDecimalHoursAsClock(hours: number): string {
+  const minutesOfDay = Number.isNaN(hours) ? MINUTES_PER_DAY : Math.round(hours * MINUTES_PER_HOUR);
+  const clock = splitMinutes(minutesOfDay);
+  return `${zeroPad(clock.hours, 2)}:${zeroPad(clock.minutes, 2)}`;
+}
+
+function spellOut(value: number, unit: 'hour' | 'minute'): string {
+  const locale = toDateLocale(getLocale());
+  return new Intl.NumberFormat(locale, { style: 'unit', unit, unitDisplay: 'long' }).format(value);
+}
+
+/** "2 hours 30 minutes", for screen readers: they read "2h" letter by letter. */
+export function spellOutDuration(duration: number): string {
+  const { hours, minutes } = splitMinutes(duration);
+  return [
+    ...(hours > 0 ? [spellOut(hours, 'hour')] : []),
+    ...(minutes > 0 || hours === 0 ? [spellOut(minutes, 'minute')] : []),
+  ].join(' ');
+}
+
+/** "Weekdays", "Every Mon and Wed"; no days have no label. */
+export function getDaysLabel(days: readonly RoutineWeekday[]): string | null {
+  const picked = DAYS_OF_WEEK.filter((day) => days.includes(ROUTINE_WEEKDAYS[day]));
+  const isExactly = (others: readonly number[]) => String(picked) === String(others);
+  if (isExactly(WEEKEND_DAYS)) return translate('Weekends');
+  if (isExactly(WORKING_DAYS)) return translate('Weekdays');
+  if (isExactly(DAYS_OF_WEEK)) return translate('Every day');
+
+  const names = getWeekdayShortNames();
+  const [firstDay, ...others] = picked.map((day) => names[day]);
+  const lastDay = others.pop();
+  if (firstDay === undefined) return null;
+  if (lastDay === undefined) return translate('Every {{day}}', { day: firstDay });
+  return others.length === 0
+    ? translate('Every {{firstDay}} and {{lastDay}}', { firstDay, lastDay })
+    : translate('Every {{dayList}} and {{lastDay}}', {
+        dayList: [firstDay, ...others].join(', '),
+        lastDay,
+      });
+}
