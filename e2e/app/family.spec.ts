@@ -40,9 +40,8 @@ test('each of nine children can be reached, past the tabs that lie over the list
   await signIn();
   await expect(rows(page)).toHaveCount(9);
   const last = rows(page).last();
-  await last.scrollIntoViewIfNeeded();
-  const { x, y, width, height } = (await last.boundingBox()) ?? { x: 0, y: 0, width: 0, height: 0 };
-  await page.mouse.click(x + width - 12, y + height / 2);
+  const { width, height } = (await last.boundingBox()) ?? { width: 0, height: 0 };
+  await last.click({ position: { x: width - 12, y: height / 2 } });
   await expect(page).toHaveURL(/#\/profiles\/\d+$/);
 });
 
@@ -62,11 +61,10 @@ test('counts that the service does not give are no zeros, and come once it is ba
   await sandbox.fail({ path: '/v2/accounts/*/notification_center/unread_count', status: 500 });
   await signIn();
   await expect(rows(page)).toHaveCount(4);
-  await expect(tile(page, 'Alerts')).toHaveText('Alerts');
+  await expect(tile(page, 'Alerts')).toHaveText('AlertsTry again');
 
   await sandbox.recover();
-  await page.getByRole('menuitem', { name: 'Jonas' }).click();
-  await page.getByRole('menuitem', { name: 'My family' }).click();
+  await tile(page, 'Alerts').click();
   await expect(tile(page, 'Alerts')).toHaveText(/^[1-9]\d*Alerts$/);
   await tile(page, 'Alerts').click();
   const alerts = page.getByRole('dialog', { name: 'Alerts' });

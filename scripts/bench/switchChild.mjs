@@ -1,40 +1,36 @@
-// How long the screen of another child takes, once all that it shows has been answered.
+// How long the dashboard of another child takes, whose data is there from an earlier visit.
 import { openSlowPage } from './browser.mjs';
 import { median } from './median.mjs';
 
 const ROUNDS = 5;
-/** A screen on which nothing has moved for so long is complete. */
-const QUIET_MS = 700;
+/** All that a dashboard loads has been drawn by then. */
+const REST_MS = 2_000;
+const CARD_TEXT = '.par-unified-now-card__title';
 
-/** Runs in the page: presses a child in the strip, and follows the screen until it rests. */
-async function switchTo({ name, quietMs }) {
-  const changes = [];
-  const observer = new MutationObserver(() => {
-    requestAnimationFrame(() => setTimeout(() => changes.push(performance.now())));
-  });
-  observer.observe(document.body, {
-    subtree: true,
-    childList: true,
-    characterData: true,
-    attributes: true,
-  });
+/** Runs in the page: presses a child in the strip, and waits for the frame with the child's card. */
+async function switchTo({ name, cardText }) {
+  const findCard = () => document.querySelector(cardText);
+  const earlierCard = findCard();
+  const afterFrame = () =>
+    new Promise((resolve) => {
+      requestAnimationFrame(() => setTimeout(resolve));
+    });
+
   const pressed = performance.now();
   document.querySelector(`nav [role="menuitem"][aria-label="${name}"]`).click();
-  while (performance.now() - (changes.at(-1) ?? pressed) < quietMs) {
-    await new Promise((resolve) => setTimeout(resolve, quietMs / 10));
-  }
-  observer.disconnect();
+  while (!findCard() || findCard() === earlierCard) await afterFrame();
+  return performance.now() - pressed;
+}
 
-  // Each change is due to the press or to an answer, whichever came last before it.
-  const answers = performance
-    .getEntriesByType('resource')
-    .filter(({ name }) => /^\/v\d/.test(new URL(name).pathname))
-    .map(({ responseEnd }) => responseEnd);
-  const causes = [pressed, ...answers.filter((time) => time > pressed)];
-  const delays = changes.map((change) => {
-    return change - Math.max(...causes.filter((cause) => cause < change));
-  });
-  return Math.max(...delays);
+/** The children who have a dashboard, those with a device. All have been visited then. */
+async function visitDashboards(page, names) {
+  const visited = [];
+  for (const name of names) {
+    await page.getByRole('menuitem', { name }).click();
+    await page.waitForTimeout(REST_MS);
+    if (await page.locator(CARD_TEXT).isVisible()) visited.push(name);
+  }
+  return visited;
 }
 
 export async function measureSwitching(browser, baseURL, visit) {
@@ -43,12 +39,12 @@ export async function measureSwitching(browser, baseURL, visit) {
   await page.getByText(visit.names[0]).first().waitFor();
   await page.waitForLoadState('networkidle');
 
+  const names = await visitDashboards(page, visit.names);
   const times = [];
-  for (let round = 0; round <= ROUNDS; round += 1) {
-    for (const name of visit.names) {
-      const time = await page.evaluate(switchTo, { name, quietMs: QUIET_MS });
-      // In the first round the page's own files may still have to come.
-      if (round > 0) times.push(time);
+  for (let round = 0; round < ROUNDS; round += 1) {
+    for (const name of names) {
+      times.push(await page.evaluate(switchTo, { name, cardText: CARD_TEXT }));
+      await page.waitForTimeout(REST_MS);
     }
   }
   await page.context().close();

@@ -35,11 +35,15 @@ export const DRAWER_REGISTRY: DrawerRegistry = {
     (await import('~/features/family/profiles/EditProfileDrawer')).EditProfileDrawer,
   ProtectADevice: planned,
   LocationRulesAddDevice: planned,
-  GamesAndAppSettings: planned,
+  GamesAndAppSettings: async () =>
+    (await import('~/features/rules/settings/GamesAndAppsSettingsDrawer'))
+      .GamesAndAppsSettingsDrawer,
   SocialMonitoringSettings: planned,
   SmartAlertsCategories: planned,
-  WebFiltersSettings: planned,
-  TimeLimitSettings: planned,
+  WebFiltersSettings: async () =>
+    (await import('~/features/rules/settings/WebFiltersSettingsDrawer')).WebFiltersSettingsDrawer,
+  TimeLimitSettings: async () =>
+    (await import('~/features/rules/settings/TimeLimitSettingsDrawer')).TimeLimitSettingsDrawer,
   AddDomainException: planned,
   PanicButtonRulesInviteContact: planned,
   CallsSMSRulesAddContact: planned,

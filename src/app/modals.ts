@@ -2,7 +2,9 @@ import type { ModalRegistry } from '~/shell/hosts/modalRegistry';
 
 const planned = async () => (await import('~/shell/hosts/NotAvailableYet')).NotAvailableModal;
 const ruleInfos = () => import('~/features/rules/infoModals/ruleInfoModals');
+const nowCardInfos = () => import('~/features/dashboard/now/infoModals');
 const appLimits = () => import('~/features/rules/infoModals/appLimitModals');
+const delegation = () => import('~/features/rules/schoolDelegation/delegationModals');
 const legends = () => import('~/features/rules/infoModals/legendModals');
 const computerAccounts = () => import('~/features/device/infoModals/computerAccountModals');
 
@@ -43,14 +45,18 @@ export const MODAL_REGISTRY: ModalRegistry = {
   SchoolSummaryInfoModal: planned,
   EditEmailConfirmationModal: planned,
   AdditionalParentInformationModal: planned,
-  schoolPause: planned,
-  schoolPauseInfo: planned,
-  PauseTheInternet: planned,
+  schoolPause: async () =>
+    (await import('~/features/dashboard/pause/SchoolPauseModal')).SchoolPauseModal,
+  schoolPauseInfo: async () =>
+    (await import('~/features/dashboard/pause/SchoolPauseInfoModal')).SchoolPauseInfoModal,
+  PauseTheInternet: async () =>
+    (await import('~/features/dashboard/pause/PauseTheInternetModal')).PauseTheInternetModal,
   appDailyTimeLimit: planned,
   SafeNetworkSettingsInfoModal: planned,
   SafeNetworkAllowModal: planned,
   SafeNetworkInfoModal: planned,
-  ExtraTimeModal: planned,
+  ExtraTimeModal: async () =>
+    (await import('~/features/dashboard/extraTime/ExtraTimeModal')).ExtraTimeModal,
   NonBlockableAppModal: async () => (await appLimits()).NonBlockableAppModal,
   TimeLimitsModal: planned,
   DeleteTimeSlotModal: planned,
@@ -61,23 +67,25 @@ export const MODAL_REGISTRY: ModalRegistry = {
   ChangeContentFilterRulesModal: planned,
   SetContentFilterRulesModal: planned,
   LeaveWithoutSavingModal: planned,
-  RoutineWithoutTimeLimit: planned,
-  TotalScreenTimeInfo: planned,
-  PauseProfile: planned,
+  RoutineWithoutTimeLimit: async () => (await nowCardInfos()).RoutineWithoutTimeLimit,
+  TotalScreenTimeInfo: async () => (await nowCardInfos()).TotalScreenTimeInfo,
+  PauseProfile: async () =>
+    (await import('~/features/dashboard/pause/PauseProfileModal')).PauseProfileModal,
   DeviceInfo: planned,
   RemoveAllExceptionsModal: planned,
   RoutinesInfoModal: planned,
-  UnifiedNowCardInfoModal: planned,
-  DelegationEnabled: planned,
-  DelegationRuleInfo: planned,
+  UnifiedNowCardInfoModal: async () => (await nowCardInfos()).UnifiedNowCardInfoModal,
+  DelegationEnabled: async () => (await delegation()).DelegationEnabled,
+  DelegationRuleInfo: async () => (await delegation()).DelegationRuleInfo,
   SafetyNetInfo: planned,
   ActivityTimelineDelegationInfo: planned,
-  DelegationOptOut: planned,
+  DelegationOptOut: async () => (await delegation()).DelegationOptOut,
   UndoRoutineSwitch: planned,
   RoutineSwitch: planned,
   RemoveDeviceModal: planned,
   NonTimeRestrictableAppModal: async () => (await appLimits()).NonTimeRestrictableAppModal,
-  RemoveExtraTime: planned,
+  RemoveExtraTime: async () =>
+    (await import('~/features/dashboard/extraTime/RemoveExtraTimeModal')).RemoveExtraTimeModal,
   AlertsProfilesList: async () =>
     (await import('~/features/alerts/AlertsProfilesList')).AlertsProfilesList,
   RulesWizardContinueLater: async () =>

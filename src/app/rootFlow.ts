@@ -8,6 +8,7 @@ import { deepLinkFlows } from '~/state/navigation/deepLinkFlows';
 import { pageViewFlows } from '~/state/navigation/pageViewFlows';
 import { topBarFlows } from '~/state/navigation/topBarFlows';
 import { extraTimeRequestFlows } from '~/state/now/extraTimeRequestFlows';
+import { nowCardFlows } from '~/state/now/nowCardFlows';
 import { picturesFlows } from '~/state/profiles/picturesFlows';
 import { statusFlows } from '~/state/profiles/statusFlows';
 import { sessionFlows } from '~/state/session/sessionFlows';
@@ -21,6 +22,7 @@ export const rootFlow = combineFlows(
   featuresEpic,
   ...alertDetailsFlows,
   ...extraTimeRequestFlows,
+  ...nowCardFlows,
   ...deepLinkFlows,
   ...pageViewFlows,
   ...notificationFlows,

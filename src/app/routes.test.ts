@@ -13,7 +13,7 @@ function describeMatch(path: string) {
   return [match?.page?.name ?? match?.redirectTo, steps.join(', ')];
 }
 
-const CHILD = 'load ProfileDashboard';
+const CHILD = 'load ChildData';
 const RULES = `${CHILD}, redirect Rules`;
 
 it.each([

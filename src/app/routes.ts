@@ -69,9 +69,15 @@ const timelineRoutes: RouteNode = {
   ],
 };
 
+/** What all pages of a child show, without the code of any of them. */
+const childData: HookSource = {
+  name: 'ChildData',
+  import: () => import('~/state/childPages/loadChildThunks'),
+};
+
 const profileRoutes: RouteNode = {
   path: '/profiles/:profileId',
-  hooks: [load(pages.profileDashboard)],
+  hooks: [load(childData)],
   children: [
     { path: '', page: pages.profileDashboard, hooks: [redirect(pages.profileDashboard)] },
     { path: '/modal/:modal', page: pages.profileDashboard },

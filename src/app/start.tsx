@@ -2,19 +2,21 @@ import { createRoot } from 'react-dom/client';
 import { embeddedHost } from '~/api/hostBridge/embeddedHost';
 import { tenant } from '~/config/tenant';
 import { encodeForm } from '~/config/text/formEncoding';
-import { setLocaleReader, translate } from '~/config/translate';
-import { setOverlayLabels } from '~/kit/overlay/overlayLabels';
+import { setLocaleReader } from '~/config/translate';
+import { setKitLabels } from '~/kit/base/kitLabels';
 import { getPlatform, isAndroid, isBrowser } from '~/platform/platformId';
 import { onShellEvent } from '~/platform/shell';
 import { addScript } from '~/observers/addScript';
 import { startObservers } from '~/observers/startObservers';
+import { installBrowserDialogs } from '~/shell/dialogs/browserDialogs';
 import { createRouteController } from '~/shell/router/routeController';
-import { commitWaitingChanges } from '~/state/core/debounceThunks';
+import { commitWaitingChanges } from '~/state/core/saveQueue';
 import { downloadFeatureFlags } from '~/state/account/flagsThunks';
 import { applyLocale } from '~/state/account/localeThunks';
 import { getAppLocale } from '~/state/session/appSelectors';
 import { adoptEarlyKeys } from '~/state/session/storage/persistedKeysStorage';
 import { installDeviceEvents } from './deviceEvents';
+import { readKitLabels } from './kitLabels';
 import { Root } from './Root';
 import { routes } from './routes';
 import { readSessionFacts } from './sessionFacts';
@@ -43,13 +45,14 @@ function onVisibilityChange(): void {
 /** Waits for what hosts the page, then draws the app. The first address boots the session. */
 export function start(): void {
   setLocaleReader(() => getAppLocale(store.getState()) ?? '');
-  setOverlayLabels(() => ({ close: translate('Close'), back: translate('Back') }));
+  setKitLabels(readKitLabels);
   onShellEvent('deviceready', () => {
     document.body.classList.toggle('par-platform-android', isAndroid());
     document.documentElement.dataset['platform'] = getPlatform();
     startObservers(() => readSessionFacts(store.getState()));
     loadGoogleMapsScript();
-    if (!isBrowser()) installDeviceEvents(store);
+    if (isBrowser()) installBrowserDialogs(history);
+    else installDeviceEvents(store);
     document.addEventListener('visibilitychange', onVisibilityChange);
     // Pages that come before the account speak the browser's language.
     void store.dispatch(applyLocale());

@@ -1,10 +1,128 @@
-import { NotAvailableDialog } from '~/shell/hosts/NotAvailableYet';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useSelector } from 'react-redux';
+import { translate } from '~/config/translate';
+import { Icon } from '~/kit/icons/Icon';
+import { IconColor, IconFamily, IconSize, IconType } from '~/kit/icons/iconType';
+import { ActionSheet } from '~/kit/overlay/actionSheet/ActionSheet';
+import { EventNames } from '~/observers/names/events';
+import { GenericPageNames } from '~/observers/names/pages';
+import { format, trackEvent } from '~/observers/track';
+import { onShellEvent } from '~/platform/shell';
+import { useScreenSize } from '~/shell/screen/useScreenSize';
+import { ParLoader } from '~/shell/widgets/ParLoader';
+import { useAppDispatch } from '~/state/core/useAppDispatch';
+import { getFamilyPauseStatus } from '~/state/now/familyPauseSelectors';
+import { loadFamilyPause } from '~/state/now/familyPauseThunks';
+import { FamilyPauseForm } from './FamilyPauseForm';
+import { submitFamilyPause, trackFamilyPauseDismiss } from './submitFamilyPauseThunks';
+import './FamilyPauseSheet.css';
+
+/** As long as the sheet takes to leave the screen. */
+const LEAVE_TIME = 300;
+
+function LoadingContent() {
+  return (
+    <>
+      <ActionSheet.Title title={translate('Family pause')} />
+      <ActionSheet.Body className="par-family-pause__loading">
+        <ParLoader testId="family-pause-loader" />
+      </ActionSheet.Body>
+    </>
+  );
+}
+
+function FailedContent() {
+  return (
+    <>
+      <ActionSheet.Title
+        beforeTitle={
+          <Icon
+            type={IconType.exclamationCircle}
+            family={IconFamily.solid}
+            size={IconSize.x3}
+            color={IconColor.secondary}
+          />
+        }
+        title={translate('Something went wrong')}
+        paddingBottom="8"
+      />
+      <ActionSheet.Body>
+        <p className="par-family-pause__subtitle">{translate('Please try again later.')}</p>
+      </ActionSheet.Body>
+      <ActionSheet.Footer>
+        <ActionSheet.Action>{translate('OK')}</ActionSheet.Action>
+      </ActionSheet.Footer>
+    </>
+  );
+}
+
+/** Loads anew what each child's devices would do, and gives it once all has come. */
+function useFreshStatus() {
+  const dispatch = useAppDispatch();
+  const [isLoading, setIsLoading] = useState(true);
+  const status = useSelector(getFamilyPauseStatus);
+
+  useEffect(() => {
+    void dispatch(loadFamilyPause()).then(() => setIsLoading(false));
+  }, [dispatch]);
+
+  const isReady = !isLoading && status !== undefined;
+  const track = useEffectEvent(() => {
+    const page = GenericPageNames.MyFamily;
+    trackEvent(EventNames.OpenFamilyPauseModal, format({ options: { status }, page }));
+  });
+  useEffect(() => {
+    if (isReady) track();
+  }, [isReady]);
+
+  return { isLoading, status };
+}
 
 interface FamilyPauseSheetProps {
   readonly onClose: () => void;
 }
 
-/** Pauses the internet of all children at once. */
+/** Pauses the internet of all children at once, or gives it back to them. */
 export function FamilyPauseSheet({ onClose }: FamilyPauseSheetProps) {
-  return <NotAvailableDialog onClose={onClose} />;
+  const dispatch = useAppDispatch();
+  const { isMobile } = useScreenSize();
+  const { isLoading, status } = useFreshStatus();
+  const [isOpen, setIsOpen] = useState(true);
+
+  const close = () => {
+    setIsOpen(false);
+    setTimeout(onClose, LEAVE_TIME);
+  };
+  const dismiss = () => {
+    if (!isOpen) return;
+    trackFamilyPauseDismiss(status);
+    close();
+  };
+  const goBack = useEffectEvent(dismiss);
+  useEffect(() => onShellEvent('backbutton', () => goBack()), []);
+
+  return (
+    <ActionSheet
+      open={isOpen}
+      showCloseIcon
+      asModal={!isMobile}
+      onChange={(isStillOpen) => {
+        if (!isStillOpen) dismiss();
+      }}
+    >
+      <ActionSheet.Dialog testId="family-pause-sheet-dialog">
+        {isLoading && <LoadingContent />}
+        {!isLoading && !status && <FailedContent />}
+        {!isLoading && status && (
+          <FamilyPauseForm
+            status={status}
+            onSubmit={(minutes) => {
+              dispatch(submitFamilyPause(status, minutes));
+              close();
+            }}
+          />
+        )}
+      </ActionSheet.Dialog>
+    </ActionSheet>
+  );
 }

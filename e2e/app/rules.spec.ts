@@ -1,0 +1,95 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from '../sandboxTest';
+
+const RULES = '/v1/accounts/*/profiles/*/rules';
+const POLICIES = '/v2/partners/cv-school/*/policies';
+
+const dial = (page: Page) => page.getByRole('slider', { name: /Daily limit/ });
+const tab = (page: Page) => page.getByRole('menuitem', { name: 'Rules' });
+
+async function openRules(page: Page, name: string): Promise<void> {
+  await page.getByRole('menuitem', { name }).click();
+  await tab(page).click();
+}
+
+/** A held key is one change, as a turn of the dial is. */
+async function addHalfAnHour(page: Page): Promise<void> {
+  await dial(page).focus();
+  await page.keyboard.press('ArrowRight');
+  await page.keyboard.press('ArrowRight');
+}
+
+test('a daily limit is saved once, is there after a reload, and comes back when it is refused', async ({
+  page,
+  sandbox,
+  signIn,
+}) => {
+  const saves = async () =>
+    (await sandbox.calls()).filter(({ method, path }) => method === 'PUT' && /rules/.test(path));
+  await signIn();
+  await openRules(page, 'Mila');
+  await page.getByRole('button', { name: 'Daily Time Limits' }).click();
+  await expect(dial(page)).toBeVisible();
+  const before = Number(await dial(page).inputValue());
+
+  await addHalfAnHour(page);
+  await expect.poll(saves).toHaveLength(1);
+  await page.reload();
+  await expect(dial(page)).toHaveValue(String(before + 30));
+  expect(await saves()).toHaveLength(1);
+
+  await sandbox.fail({ path: RULES, method: 'PUT', status: 500 });
+  await addHalfAnHour(page);
+  await expect(dial(page)).toHaveValue(String(before + 60));
+  await expect(page.getByText('Something went wrong.')).toBeVisible();
+  await expect(dial(page)).toHaveValue(String(before + 30));
+});
+
+test('the rules can be opened while they load, and say so when they don’t come', async ({
+  page,
+  sandbox,
+  signIn,
+}) => {
+  await signIn();
+  await sandbox.fail({ path: RULES, delayMs: 3_000, status: 500 });
+  await openRules(page, 'Jonas');
+  await page.getByRole('button', { name: 'Daily Time Limits' }).click();
+  await expect(page.getByRole('heading', { name: 'Daily Time Limits' })).toBeVisible();
+  await expect(page.getByText('Loading...')).toBeAttached();
+  await expect(dial(page)).toBeHidden();
+
+  const retry = page.getByRole('button', { name: 'Try again' });
+  await expect(retry).toBeVisible();
+  await sandbox.recover();
+  await retry.click();
+  await expect(dial(page)).toBeVisible();
+});
+
+test('where a school sets the rules, the tab waits for it, and parents take them over and give them back', async ({
+  page,
+  sandbox,
+  signIn,
+}) => {
+  await sandbox.reset('school');
+  await signIn();
+  await sandbox.fail({ path: POLICIES, delayMs: 1_500, status: 500 });
+  await openRules(page, 'Charlotte-Sophie');
+  const webFilters = page.getByRole('button', { name: 'Web Filtering' });
+  const retry = page.getByRole('button', { name: 'Try again' });
+  await expect(retry).toBeVisible({ timeout: 15_000 });
+  await expect(webFilters).toBeHidden();
+  await sandbox.recover();
+  await retry.click();
+  await expect(webFilters).toBeDisabled();
+
+  const delegation = page.getByRole('switch', { name: 'Apply rules on school devices' });
+  await delegation.click({ force: true });
+  await page.getByRole('button', { name: 'Get started' }).click();
+  await expect(webFilters).toBeEnabled();
+
+  await delegation.click({ force: true });
+  await expect(delegation).toBeChecked();
+  await page.getByRole('button', { name: 'Switch off' }).click();
+  await expect(webFilters).toBeDisabled();
+  await expect(delegation).not.toBeChecked();
+});

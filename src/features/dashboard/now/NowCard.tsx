@@ -1,0 +1,89 @@
+import { translate } from '~/config/translate';
+import { kitClassNames } from '~/kit/base/classNames';
+import { TransparentButton } from '~/kit/buttons/TransparentButton';
+import { Icon } from '~/kit/icons/Icon';
+import { IconFamily, IconSize, IconType } from '~/kit/icons/iconType';
+import type { UnifiedNowCardConfigData } from '~/state/now/nowCardSelectors';
+import type { NowCardState } from '~/state/now/nowCardStates';
+import { NowCardActionsMenu } from './NowCardActionsMenu';
+import { getNowCardDisplay, type NowCardDisplay } from './nowCardDisplay';
+import { NowCardFrame, NowCardTexts } from './NowCardFrame';
+import { NowCardTimeBar } from './NowCardTimeBar';
+import type { NowCardQuickAction } from './quickActions';
+
+type ButtonName = NonNullable<NowCardDisplay['button']>;
+
+export interface NowCardProps {
+  readonly state: NowCardState;
+  readonly data: UnifiedNowCardConfigData;
+  readonly onButton: (name: ButtonName) => void;
+  readonly onInfo: (about: NonNullable<NowCardDisplay['info']>) => void;
+  readonly onQuickAction: (action: NowCardQuickAction) => void;
+}
+
+const BUTTONS: Readonly<Record<ButtonName, () => { label: string; icon: IconType }>> = {
+  pause: () => ({ label: translate('Pause the internet /verb/'), icon: IconType.pauseCircle }),
+  resume: () => ({ label: translate('Resume the internet'), icon: IconType.playCircle }),
+  addTime: () => ({ label: translate('Add extra time'), icon: IconType.plusCircle }),
+};
+
+/** The card in one of its states. */
+export function NowCard({ state, data, onButton, onInfo, onQuickAction }: NowCardProps) {
+  const display = getNowCardDisplay(state, data);
+  const { type, isPlain, routineType, title, subtitle, icon } = display;
+  const { timeUse, button, info, quickActions } = display;
+  const pressed = button && BUTTONS[button]();
+
+  return (
+    <NowCardFrame
+      type={type}
+      isPlain={isPlain}
+      testId={`par-unified-now-card--${state}`}
+      className={kitClassNames(
+        `par-unified-now-card--${state.toLowerCase()}`,
+        routineType && `par-unified-now-card--routine-type-${routineType}`,
+        !button && 'par-unified-now-card--no-button',
+      )}
+    >
+      <NowCardTexts
+        icon={icon}
+        title={title}
+        subtitle={subtitle}
+        info={
+          info && (
+            <TransparentButton
+              aria-label={translate('More info')}
+              className="rck-icon-button par-unified-now-card__info-title-button"
+              testId="unified-now-card__info-title"
+              onClick={() => onInfo(info)}
+            >
+              <Icon type={IconType.infoCircle} size={IconSize.lg} />
+            </TransparentButton>
+          )
+        }
+      />
+      {(timeUse || pressed || quickActions) && (
+        <div className="par-unified-now-card__right-wrapper">
+          {timeUse && (
+            <NowCardTimeBar
+              {...timeUse}
+              progressBarClassName="par-unified-now-card__time-bar--white"
+            />
+          )}
+          {pressed && (
+            <TransparentButton
+              aria-label={pressed.label}
+              className="par-unified-now-card__pause-button"
+              testId="unified-now-card-pause-button"
+              disabled={button === 'resume' && data.isPauseDeleting}
+              onClick={() => onButton(button)}
+            >
+              <Icon type={pressed.icon} family={IconFamily.solid} size={IconSize.x4} />
+            </TransparentButton>
+          )}
+          {quickActions && <NowCardActionsMenu actions={quickActions} onChoose={onQuickAction} />}
+        </div>
+      )}
+    </NowCardFrame>
+  );
+}

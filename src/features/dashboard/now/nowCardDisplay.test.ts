@@ -1,0 +1,41 @@
+import { afterEach, expect, it, vi } from 'vitest';
+import { NOW_CARD_CASES, type NowCardLook } from '~/state/now/nowCardCases';
+import { selectUnifiedNowCardProps } from '~/state/now/nowCardSelectors';
+import { createSituationState, EMMA_ID, getSituationTime } from '~/state/now/nowCardSituation';
+import { NON_CALCULATED } from '~/state/now/nowCardStates';
+import { getNowCardDisplay, type NowCardDisplay } from './nowCardDisplay';
+
+const BUTTONS = { pause: 'Pause', resume: 'Resume', addTime: 'Add time' } as const;
+
+/** As the cases tell it. */
+function describeLook(display: NowCardDisplay): NowCardLook {
+  const { title, subtitle, timeUse, button, info, quickActions } = display;
+  return {
+    title,
+    subtitle,
+    ...(timeUse && {
+      bar: {
+        spent: timeUse.screenTime,
+        percent: timeUse.usedScreenTimePercentage,
+        note: [timeUse.subtitle, timeUse.remainingTimeFormatted].filter(Boolean).join(' '),
+      },
+    }),
+    ...(button && { button: BUTTONS[button] }),
+    ...(info && { hasInfo: true }),
+    ...(quickActions && { quickActions }),
+  };
+}
+
+afterEach(() => void vi.useRealTimers());
+
+const CASES = NOW_CARD_CASES.filter(({ state, look }) => look && state !== NON_CALCULATED);
+
+it.each(CASES)('$state: $name', ({ situation, look }) => {
+  vi.useFakeTimers({ now: getSituationTime(situation) });
+  const { nowCardState, unifiedNowCardConfigData } = selectUnifiedNowCardProps(
+    createSituationState(situation),
+    { profileId: EMMA_ID },
+  );
+  if (nowCardState === NON_CALCULATED) throw new Error('The card is not there');
+  expect(describeLook(getNowCardDisplay(nowCardState, unifiedNowCardConfigData))).toEqual(look);
+});

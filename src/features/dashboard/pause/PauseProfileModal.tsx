@@ -1,0 +1,40 @@
+import { useSelector } from 'react-redux';
+import type { HostedModalProps } from '~/shell/hosts/modalRegistry';
+import type { RootState } from '~/state/core/rootState';
+import { useAppDispatch } from '~/state/core/useAppDispatch';
+import { goBack } from '~/state/navigation/historyThunks';
+import { getInternetPauseEnd, isProfileInternetPaused } from '~/state/now/internetPauseSelectors';
+import { schedulePause } from '~/state/now/schedulePauseThunks';
+import { isSchoolOnlyProfile } from '~/state/school/policySelectors';
+import { useModalChild } from '~/features/dashboard/useModalChild';
+import { getPauseInfoText } from './pauseInfoText';
+import { PauseModal } from './PauseModal';
+
+function PauseOfChild({ profileId }: { readonly profileId: number }) {
+  const dispatch = useAppDispatch();
+  const isPaused = useSelector((state: RootState) => isProfileInternetPaused(state, profileId));
+  const end = useSelector((state: RootState) => getInternetPauseEnd(state, profileId)?.toMillis());
+  const isSchoolOnly = useSelector((state: RootState) => isSchoolOnlyProfile(state, profileId));
+  const close = () => dispatch(goBack());
+
+  return (
+    <PauseModal
+      profileId={profileId}
+      pause={{ isPaused, end }}
+      getInfo={(state, minutes) => getPauseInfoText(state, profileId, minutes)}
+      overrulesRules={!isSchoolOnly}
+      onConfirm={(minutes) => {
+        // Goes on without the modal, and tells by itself when it fails.
+        void dispatch(schedulePause(minutes, profileId));
+        close();
+      }}
+      onClose={close}
+    />
+  );
+}
+
+/** Pauses all of a child's devices that can be paused, or changes the pause that holds. */
+export function PauseProfileModal({ params }: HostedModalProps) {
+  const profile = useModalChild(params);
+  return profile && <PauseOfChild key={profile.id} profileId={profile.id} />;
+}

@@ -1,0 +1,122 @@
+import { useState } from 'react';
+import { useSelector } from 'react-redux';
+import { translate } from '~/config/translate';
+import { useAwaitedChange } from '~/features/dashboard/useAwaitedChange';
+import { useModalChild } from '~/features/dashboard/useModalChild';
+import { Button } from '~/kit/buttons/Button';
+import { ButtonSize } from '~/kit/buttons/buttonType';
+import { AlertBox } from '~/kit/cards/AlertBox';
+import { AlertBoxType } from '~/kit/cards/cardType';
+import { DurationInput } from '~/kit/choices/DurationInput';
+import { Modal } from '~/kit/overlay/modal/Modal';
+import type { HostedModalProps } from '~/shell/hosts/modalRegistry';
+import { getUntilText } from '~/shell/time/untilText';
+import type { RootState } from '~/state/core/rootState';
+import { useAppDispatch } from '~/state/core/useAppDispatch';
+import { goBack } from '~/state/navigation/historyThunks';
+import {
+  isFetchingStudentPolicies,
+  isProfileStudentPauseActive,
+} from '~/state/school/policySelectors';
+import { pauseSchoolSide } from './oneSidePauseThunks';
+import {
+  getMinutesUntilSchool,
+  getProposedMinutes,
+  getSchoolHoursText,
+  isSchoolPausedAroundTheClock,
+} from './schoolPauseSelectors';
+import { SchoolPeriodText } from './SchoolPeriodText';
+import './PauseModal.css';
+
+interface SchoolNoticeProps {
+  readonly profileId: number;
+  readonly isCut: boolean;
+}
+
+/** What the school's hours do to the pause. */
+function SchoolNotice({ profileId, isCut }: SchoolNoticeProps) {
+  const isAroundTheClock = useSelector((state: RootState) =>
+    isSchoolPausedAroundTheClock(state, profileId),
+  );
+  const isInSchool = useSelector((state: RootState) => getMinutesUntilSchool(state, profileId) < 1);
+  const hasHours = useSelector((state: RootState) => getSchoolHoursText(state, profileId) !== '');
+  const period = { 1: () => <SchoolPeriodText profileId={profileId} /> };
+
+  if (isInSchool) {
+    return (
+      <AlertBox type={AlertBoxType.warning} showInfoIcon fullWidth>
+        {translate("School device is in school hours and can't be paused")}
+      </AlertBox>
+    );
+  }
+  if (!hasHours) return null;
+  if (isAroundTheClock) {
+    return (
+      <AlertBox type={AlertBoxType.info} fullWidth>
+        {translate(
+          'School can unpause the internet during school hours {1}school period{/1}',
+          period,
+        )}
+      </AlertBox>
+    );
+  }
+  return (
+    isCut && (
+      <AlertBox type={AlertBoxType.warning} showInfoIcon fullWidth>
+        {translate(
+          'The internet will be unpaused when school starts at {1}school period{/1}',
+          period,
+        )}
+      </AlertBox>
+    )
+  );
+}
+
+function SchoolPause({ profileId }: { readonly profileId: number }) {
+  const dispatch = useAppDispatch();
+  const [chosen, setChosen] = useState<number>();
+  const proposed = useSelector((state: RootState) => getProposedMinutes(state, profileId));
+  const longest = useSelector((state: RootState) => getMinutesUntilSchool(state, profileId));
+  const isPaused = useSelector((state: RootState) => isProfileStudentPauseActive(state, profileId));
+  const isLoading = useSelector(isFetchingStudentPolicies);
+  const minutes = Math.min(chosen ?? proposed, longest);
+  const until = useSelector((state: RootState) => getUntilText(state, minutes));
+  const { isBusy, start } = useAwaitedChange(() => dispatch(pauseSchoolSide(minutes, profileId)));
+
+  return (
+    <Modal
+      title={translate('Pause the internet for...')}
+      width={320}
+      onClickClose={() => dispatch(goBack())}
+      buttons={[
+        <Button
+          key="confirm"
+          size={ButtonSize.medium}
+          block
+          loading={isBusy || isLoading}
+          disabled={!isPaused && minutes === 0}
+          onClick={start}
+        >
+          {translate('Confirm')}
+        </Button>,
+      ]}
+    >
+      <div className="par-pause-modal">
+        <DurationInput
+          size="large"
+          value={minutes}
+          labels={{ hours: translate('h'), minutes: translate('m') }}
+          onChange={setChosen}
+        />
+        <output className="par-pause-modal__until">{minutes > 0 && until}</output>
+        <SchoolNotice profileId={profileId} isCut={chosen !== undefined && chosen > longest} />
+      </div>
+    </Modal>
+  );
+}
+
+/** Pauses the device that a child has from school, as long as the school lets it be paused. */
+export function SchoolPauseModal({ params }: HostedModalProps) {
+  const profile = useModalChild(params, ({ isCorvadelstudentLinked }) => isCorvadelstudentLinked);
+  return profile && <SchoolPause key={profile.id} profileId={profile.id} />;
+}

@@ -1,0 +1,37 @@
+import { minutesUntil } from '~/config/dates/days';
+import { translate } from '~/config/translate';
+import { formatFamilyTime, isFamilyTomorrow } from '~/shell/time/untilText';
+import type { RootState } from '~/state/core/rootState';
+import { getPauseInfoContext } from '~/state/now/pauseInfoSelectors';
+import { isProfileStudentPauseActive } from '~/state/school/policySelectors';
+import { getProfileStudentPauseEnd } from '~/state/school/schoolTimeSelectors';
+
+const USUAL_MINUTES = 30;
+
+export function isSchoolPausedAroundTheClock(state: RootState, profileId: number): boolean {
+  return getPauseInfoContext(state, profileId, 0).studentPause247Enabled;
+}
+
+/** How long a pause can last before classes end it: not at all during them. */
+export function getMinutesUntilSchool(state: RootState, profileId: number): number {
+  const { schoolStartDatetime: start } = getPauseInfoContext(state, profileId, 0);
+  if (!start || isSchoolPausedAroundTheClock(state, profileId)) return Infinity;
+  return Math.max(0, minutesUntil(start));
+}
+
+/** What is left of the pause that holds, or else what to propose. */
+export function getProposedMinutes(state: RootState, profileId: number): number {
+  const end = getProfileStudentPauseEnd(state, profileId);
+  return isProfileStudentPauseActive(state, profileId) && end
+    ? Math.max(0, minutesUntil(end))
+    : Math.min(USUAL_MINUTES, getMinutesUntilSchool(state, profileId));
+}
+
+/** "(8:00 AM-2:00 PM tomorrow)", the school hours that run or come next; "" when none are known. */
+export function getSchoolHoursText(state: RootState, profileId: number): string {
+  const context = getPauseInfoContext(state, profileId, 0);
+  const { schoolStartDatetime: start, schoolEndDatetime: end } = context;
+  if (!start || !end) return '';
+  const hours = `${formatFamilyTime(state, start)}-${formatFamilyTime(state, end)}`;
+  return isFamilyTomorrow(state, start) ? `(${hours} ${translate('tomorrow')})` : `(${hours})`;
+}

@@ -1,0 +1,66 @@
+import type { ReactNode } from 'react';
+import { translate } from '~/config/translate';
+import { Button } from '~/kit/buttons/Button';
+import { ButtonIconPosition, ButtonSize, ButtonType } from '~/kit/buttons/buttonType';
+import { TransparentButton } from '~/kit/buttons/TransparentButton';
+import { Icon } from '~/kit/icons/Icon';
+import { IconSize, IconType } from '~/kit/icons/iconType';
+import { Surface } from '~/kit/layout/Surface';
+import { Text } from '~/kit/text/Text';
+import './ProfileCtaCard.css';
+
+interface ProfileCtaCardProps {
+  readonly title: string;
+  readonly description: string;
+  readonly actionLabel: string;
+  readonly isBusy?: boolean;
+  readonly illustration: ReactNode;
+  readonly testId: string;
+  readonly onActionClick: () => void;
+  readonly onClose: () => void;
+}
+
+/** Asks the parents to finish something for a child. */
+export function ProfileCtaCard({
+  title,
+  description,
+  actionLabel,
+  isBusy = false,
+  illustration,
+  testId,
+  onActionClick,
+  onClose,
+}: ProfileCtaCardProps) {
+  return (
+    <Surface renderAs="section" aria-label={title} className="par-cta-card" testId={testId}>
+      <div className="par-cta-card__picture">{illustration}</div>
+      <div className="par-cta-card__texts">
+        <Text variant="title-3-semibold" color="success" renderAs="h2">
+          {title}
+        </Text>
+        <Text variant="body-2-regular" renderAs="p">
+          {description}
+        </Text>
+        <Button
+          buttonType={ButtonType.plain}
+          size={ButtonSize.medium}
+          className="par-cta-card__action"
+          icon={<Icon type={IconType.chevronRight} />}
+          iconPosition={ButtonIconPosition.right}
+          loading={isBusy}
+          onClick={onActionClick}
+        >
+          {actionLabel}
+        </Button>
+      </div>
+      <TransparentButton
+        className="rck-icon-button par-cta-card__close-button"
+        aria-label={translate('Close')}
+        testId={`${testId}__close`}
+        onClick={onClose}
+      >
+        <Icon type={IconType.times} size={IconSize.lg} />
+      </TransparentButton>
+    </Surface>
+  );
+}

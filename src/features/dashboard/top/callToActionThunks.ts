@@ -1,0 +1,122 @@
+import { ButtonNames } from '~/observers/names/buttons';
+import { EventNames } from '~/observers/names/events';
+import { GenericPageNames } from '~/observers/names/pages';
+import { format, trackButtonClick, trackEvent } from '~/observers/track';
+import type { AppThunk, RootState } from '~/state/core/rootState';
+import { openDrawer } from '~/state/navigation/drawerSlice';
+import { openProtectADevice } from '~/state/navigation/openers/profiles';
+import { getTrackingPageName } from '~/state/now/trackingPageSelectors';
+import { fetchPlacesIfNeeded } from '~/state/places/placesThunks';
+import { fetchProfileOptions, updateProfileOption } from '~/state/profiles/profileOptionsThunks';
+import { getProfileById } from '~/state/profiles/profileSelectors';
+import { getBannerDismissalValue } from '~/state/wizard/callToAction';
+import {
+  getRulesWizardCtaDisplayReason,
+  shouldShowRulesWizardCta,
+} from '~/state/wizard/callToActionSelectors';
+import { shouldSkipRulesWizard } from '~/state/wizard/steps';
+import {
+  getRulesWizardCompletedSteps,
+  hasApplicableSimplifiedWizardSteps,
+  isFastSetupEligible,
+  isPlacesFetchNeededForRulesWizard,
+} from '~/state/wizard/wizardSelectors';
+
+export const ADD_DEVICE_DISMISSED = 'onboardingProfileAddDeviceCtaDismissed';
+
+/** The family's places decide one of the wizard's steps. The others do without them. */
+export function loadPlacesForRulesWizard(profileId: number): AppThunk<Promise<void>> {
+  return async (dispatch, getState) => {
+    if (!isPlacesFetchNeededForRulesWizard(getState(), profileId)) return;
+    await dispatch(fetchPlacesIfNeeded()).catch(() => undefined);
+  };
+}
+
+function trackProfileCtaClick(profileId: number, button: ButtonNames): AppThunk {
+  return (_dispatch, getState) => {
+    const profile = getProfileById(getState(), profileId);
+    if (!profile) return;
+    const { schoolUid } = profile;
+    const options = { profileId, ...(schoolUid && { cvSchoolExternalId: schoolUid }) };
+    trackButtonClick(getTrackingPageName(getState()), button, format({ options }));
+  };
+}
+
+/** Closes a card for good; it comes back when that can't be saved. */
+function dismissCard(profileId: number, optionKey: string, optionValue: unknown): AppThunk {
+  return (dispatch, getState) => {
+    const profile = getProfileById(getState(), profileId);
+    if (!profile) return;
+    void dispatch(updateProfileOption({ profileUid: profile.uid, optionKey, optionValue }));
+  };
+}
+
+export function dismissAddDevice(profileId: number): AppThunk {
+  return (dispatch) => {
+    dispatch(trackProfileCtaClick(profileId, ButtonNames.DismissProtectPersonalDeviceCTA));
+    dispatch(dismissCard(profileId, ADD_DEVICE_DISMISSED, Date.now()));
+  };
+}
+
+export function protectPersonalDevice(profileId: number): AppThunk {
+  return (dispatch) => {
+    dispatch(trackProfileCtaClick(profileId, ButtonNames.CTAProtectPersonalDevice));
+    dispatch(openProtectADevice());
+  };
+}
+
+function getReasonProperty(state: RootState, profileId: number) {
+  const reason = getRulesWizardCtaDisplayReason(state, profileId);
+  return reason && { wizard_cta_display_reason: reason };
+}
+
+export function trackRulesWizardShown(profileId: number): AppThunk {
+  return (_dispatch, getState) => {
+    const reason = getReasonProperty(getState(), profileId);
+    if (reason) trackEvent(EventNames.RulesWizardCTAShown, reason);
+  };
+}
+
+function trackWizardClick(profileId: number, button: ButtonNames): AppThunk {
+  return (_dispatch, getState) => {
+    const reason = getReasonProperty(getState(), profileId);
+    trackButtonClick(GenericPageNames.Profile, button, { ...reason });
+  };
+}
+
+export function dismissRulesWizard(profileId: number): AppThunk {
+  return (dispatch) => {
+    dispatch(trackWizardClick(profileId, ButtonNames.DismissWizardCTA));
+    dispatch(
+      dismissCard(
+        profileId,
+        'onboardingProfileRulesWizardProfileBannerDismissed',
+        getBannerDismissalValue(),
+      ),
+    );
+  };
+}
+
+/** Opens the wizard, unless another parent has finished it meanwhile. */
+export function startRulesWizard(profileId: number): AppThunk<Promise<void>> {
+  return async (dispatch, getState) => {
+    const profile = getProfileById(getState(), profileId);
+    if (!profile) return;
+    dispatch(trackWizardClick(profileId, ButtonNames.CTAStartWizard));
+    await dispatch(fetchProfileOptions(profile.uid));
+    await dispatch(loadPlacesForRulesWizard(profileId));
+
+    const state = getState();
+    const completedSteps = getRulesWizardCompletedSteps(state, profileId);
+    const hasSteps = hasApplicableSimplifiedWizardSteps(state, profileId);
+    const isNothingToDo = shouldSkipRulesWizard({
+      completedSteps,
+      hasApplicableSimplifiedWizardSteps: hasSteps,
+      canRetriggerSimplifiedWizard: hasSteps && shouldShowRulesWizardCta(state, profileId),
+    });
+    if (isNothingToDo) return;
+    const isUntouched = completedSteps.length === 0 && isFastSetupEligible(state, profileId);
+    const drawer = isUntouched ? 'FastSetupRulesWizard' : 'SimplifiedWizardEntryRulesWizard';
+    dispatch(openDrawer({ drawer, params: { profileId } }));
+  };
+}

@@ -1,0 +1,56 @@
+import { getUnreadAlertsCountByProfile } from '~/state/alerts/notificationsSelectors';
+import type { RootState } from '~/state/core/rootState';
+import {
+  getProfileDevices,
+  getProfileIosDevices,
+  getProfileTamperedDevices,
+} from '~/state/devices/deviceSelectors';
+import { countDevicesWithSchoolDevice } from '~/state/now/nowCardTree';
+import {
+  getProfileOption,
+  getProfileOptions,
+  getProfileOptionsStatus,
+} from '~/state/profiles/profileOptionsSlice';
+import { getProfileOrEmpty } from '~/state/profiles/profileSelectors';
+import {
+  hasProfileSafeNetworkStatus,
+  shouldShowSafeNetworkOptInCampaign,
+} from '~/state/rules/safeNetworkSelectors';
+import {
+  isProfileDelegationEnabled,
+  isProfileDelegationOptedIn,
+} from '~/state/school/policySelectors';
+import type { TopBarFacts } from './chooseProfileTopBar';
+
+export const KEYBOARD_BAR_DISMISSED = 'keyboardTamperingTopbarDismissed';
+
+/** Until it is known, the bar waits: one that was dismissed must not come up for a moment. */
+function isKeyboardBarDismissed(state: RootState, uid: string): boolean {
+  if (!getProfileOptions(state, uid)) return getProfileOptionsStatus(state) !== 'error';
+  return Boolean(getProfileOption(state, uid, KEYBOARD_BAR_DISMISSED));
+}
+
+export function getTopBarFacts(state: RootState, profileId: number): TopBarFacts {
+  const profile = getProfileOrEmpty(state, profileId);
+  const { uid, isCorvadelstudentLinked } = profile;
+  const profileDevices = getProfileDevices(state, profileId);
+  const tampered = getProfileTamperedDevices(state, profileId);
+  const { hasDetails, isFetching } = state.devices;
+  return {
+    // Only devices with their details tell what is wrong with them.
+    isLoading: !hasDetails && isFetching,
+    alertsCount: getUnreadAlertsCountByProfile(state, uid),
+    tamperedDevices: tampered.map(({ name }) => name),
+    doesNowCardTellTampering:
+      tampered.length === countDevicesWithSchoolDevice({ profile, profileDevices }),
+    hasIosKeyboardMonitoringOff: getProfileIosDevices(state, profileId).some(
+      ({ alerts }) => alerts.keyboardMonitoringOff,
+    ),
+    isKeyboardTamperingTopbarDismissed: isKeyboardBarDismissed(state, uid),
+    isDelegationEnabledForTheProfile:
+      isCorvadelstudentLinked && isProfileDelegationEnabled(state, profileId),
+    isDelegated: isProfileDelegationOptedIn(state, profileId),
+    hasBeenInSafeNetwork: hasProfileSafeNetworkStatus(state, profileId),
+    isEligibleForOptInCampaign: shouldShowSafeNetworkOptInCampaign(state, uid),
+  };
+}

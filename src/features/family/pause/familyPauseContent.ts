@@ -1,0 +1,58 @@
+import { translate } from '~/config/translate';
+import type { FamilyPauseStatus } from '~/state/now/familyPauseStatus';
+
+export interface FamilyPauseContent {
+  readonly title: string;
+  readonly subtitle?: string;
+  readonly button: string;
+  /** Whom the pause will leave out, or what it changes. */
+  readonly info?: string;
+  readonly hasDurations: boolean;
+}
+
+function getInfo(status: FamilyPauseStatus): string | undefined {
+  switch (status) {
+    case 'some_or_all_profiles_are_paused_for_different_times':
+      return translate('Family pause replaces any existing pauses.');
+    case 'some_profiles_blocked':
+      return translate('Family pause will not be applied to locked devices');
+    case 'some_profiles_have_no_device':
+      return translate('Family pause will not apply to profiles with no protected devices');
+    case 'some_profiles_are_not_pausable_for_mixed_reasons':
+      return translate('Family pause will not be applied to all devices');
+    case 'pause_affects_school_time':
+      return translate('School devices will be unpaused during school hours');
+    default:
+      return undefined;
+  }
+}
+
+/** `time` is when a pause that runs ends. */
+export function getFamilyPauseContent(status: FamilyPauseStatus, time: string): FamilyPauseContent {
+  switch (status) {
+    case 'profiles_are_paused_for_the_same_time':
+      return {
+        title: translate('Pause is active'),
+        subtitle: translate("Internet is turned off on your children's device until {{time}}", {
+          time,
+        }),
+        button: translate('Finish family pause'),
+        hasDurations: false,
+      };
+    case 'all_profiles_blocked':
+      return {
+        title: translate('Pause not applied'),
+        subtitle: translate('All devices are currently locked'),
+        button: translate('OK'),
+        hasDurations: false,
+      };
+    default:
+      return {
+        title: translate('Set pause duration'),
+        subtitle: translate("This will temporary turn off the internet on your children's devices"),
+        button: translate('Start pause'),
+        info: getInfo(status),
+        hasDurations: true,
+      };
+  }
+}

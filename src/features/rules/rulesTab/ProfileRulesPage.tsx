@@ -1,0 +1,132 @@
+import { useEffect } from 'react';
+import { useSelector } from 'react-redux';
+import { translate } from '~/config/translate';
+import { DelegationSwitch } from '~/features/rules/schoolDelegation/DelegationSwitch';
+import {
+  getDelegationFacts,
+  getDelegationStatus,
+} from '~/features/rules/schoolDelegation/delegationFacts';
+import {
+  loadRulesAccess,
+  settleRulesEntry,
+} from '~/features/rules/schoolDelegation/rulesAccessThunks';
+import { AlertBox } from '~/kit/cards/AlertBox';
+import { AlertBoxType } from '~/kit/cards/cardType';
+import { Icon } from '~/kit/icons/Icon';
+import { IconFamily, IconType } from '~/kit/icons/iconType';
+import { KidLevelWiderContentLayout } from '~/shell/layouts/KidLevelWiderContentLayout';
+import { PageDescription } from '~/shell/layouts/PageDescription';
+import { usePageLoads } from '~/shell/router/pageLoads';
+import type { PageProps } from '~/shell/router/routeTypes';
+import { useScreenSize } from '~/shell/screen/useScreenSize';
+import { LoadFrame } from '~/shell/widgets/loading/LoadFrame';
+import { PlaceholderCard, PlaceholderRows } from '~/shell/widgets/loading/Placeholders';
+import type { AppThunk, RootState } from '~/state/core/rootState';
+import { sameValue } from '~/state/core/sameValue';
+import { useAppDispatch } from '~/state/core/useAppDispatch';
+import type { RouteParams } from '~/state/navigation/routingSlice';
+import { getCurrentProfileId, getProfileById } from '~/state/profiles/profileSelectors';
+import { isCombinedProfile } from '~/state/school/policySelectors';
+import { requestTrackingConsent } from './ratingScenarioThunks';
+import { RulesList } from './RulesList';
+
+const bold = { 1: (text: string) => <strong>{text}</strong> };
+
+interface DescriptionProps {
+  readonly profileId: number;
+  readonly isDelegated: boolean;
+}
+
+/** On phones, only a child whose devices have different rules needs words. */
+function RulesDescription({ profileId, isDelegated }: DescriptionProps) {
+  const { isDesktop } = useScreenSize();
+  const isCombined = useSelector((state: RootState) => isCombinedProfile(state, profileId));
+  if (!isCombined) {
+    return (
+      <PageDescription>
+        {isDesktop &&
+          translate(
+            'Select the cards below to customize protection and create a safe digital environment.',
+          )}
+      </PageDescription>
+    );
+  }
+  return (
+    <PageDescription>
+      {isDelegated
+        ? translate('Select the cards below to customize protection.')
+        : translate(
+            'Select the cards below to customize protection on {1}personal devices{/1}.',
+            bold,
+          )}
+    </PageDescription>
+  );
+}
+
+function DelegationOffer() {
+  return (
+    <AlertBox
+      type={AlertBoxType.info}
+      icon={<Icon type={IconType.graduationCap} family={IconFamily.solid} />}
+      fullWidth
+      className="par-profile-rules-page__alert-box-delegation"
+      testId="delegation_alert_box"
+    >
+      {translate(
+        'Apply rules on school devices to extend protection and visibility outside of school hours',
+      )}
+    </AlertBox>
+  );
+}
+
+function ProfileRules({ profileId }: { readonly profileId: number }) {
+  const dispatch = useAppDispatch();
+  const { hasFailed, retry } = usePageLoads();
+  const status = useSelector((state: RootState) => getDelegationStatus(state, profileId));
+  const { isDelegated, canDelegate, isOffered, canSetRules } = useSelector(
+    (state: RootState) => getDelegationFacts(state, profileId),
+    sameValue,
+  );
+  useEffect(() => void dispatch(requestTrackingConsent()), [dispatch]);
+
+  return (
+    <KidLevelWiderContentLayout
+      title={translate('Rules')}
+      className="par-profile-rules-page"
+      topBarSlot={isOffered && <DelegationOffer />}
+    >
+      <LoadFrame
+        status={status === 'error' && !hasFailed ? 'loading' : status}
+        placeholder={
+          <PlaceholderCard>
+            <PlaceholderRows count={5} />
+          </PlaceholderCard>
+        }
+        errorText={translate('The rules could not be loaded. They keep running.')}
+        onRetry={retry}
+      >
+        <RulesDescription profileId={profileId} isDelegated={isDelegated} />
+        {canDelegate && <DelegationSwitch profileId={profileId} isOn={isDelegated} />}
+        <RulesList profileId={profileId} isLocked={!canSetRules} />
+      </LoadFrame>
+    </KidLevelWiderContentLayout>
+  );
+}
+
+/** All rules that can be set for a child. */
+export function Page({ params }: PageProps) {
+  // The address is there before the router has prepared its page: nobody looks at the last child.
+  const profileId = useSelector((state: RootState) => {
+    const currentId = getCurrentProfileId(state) ?? params['profileId'] ?? '';
+    return getProfileById(state, currentId)?.id;
+  });
+  return profileId === undefined ? null : <ProfileRules profileId={profileId} />;
+}
+
+export function load({ profileId = '' }: RouteParams): AppThunk<Promise<void>> {
+  return loadRulesAccess(profileId);
+}
+
+export function redirect({ profileId = '' }: RouteParams): AppThunk<Promise<void>> {
+  return settleRulesEntry(profileId);
+}

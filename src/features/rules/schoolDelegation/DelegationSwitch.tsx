@@ -1,0 +1,56 @@
+import { useSelector } from 'react-redux';
+import { translate } from '~/config/translate';
+import { TransparentButton } from '~/kit/buttons/TransparentButton';
+import { Card } from '~/kit/cards/Card';
+import { Switch } from '~/kit/choices/Switch';
+import { Icon } from '~/kit/icons/Icon';
+import { IconColor, IconSize, IconType } from '~/kit/icons/iconType';
+import { useAppDispatch } from '~/state/core/useAppDispatch';
+import { openDelegationOptOut, openDelegationRuleInfo } from '~/state/navigation/openers/school';
+import { toggleProfileDelegation } from '~/state/school/delegationThunks';
+import { isFetchingStudentPolicies } from '~/state/school/policySelectors';
+import '~/kit/buttons/iconButton.css';
+import './DelegationSwitch.css';
+
+const SWITCH_ID = 'SwitchEnableDelegation';
+
+interface DelegationSwitchProps {
+  readonly profileId: number;
+  readonly isOn: boolean;
+}
+
+/** Lets the parents' rules hold on the devices that a child has from school, outside school hours. */
+export function DelegationSwitch({ profileId, isOn }: DelegationSwitchProps) {
+  const dispatch = useAppDispatch();
+  const isLoading = useSelector(isFetchingStudentPolicies);
+
+  return (
+    <Card
+      fullWidth
+      className="par-profile-rules-list__delegation-wrapper"
+      testId="delegation-wrapper"
+    >
+      <div className="par-delegation-switch">
+        <label htmlFor={SWITCH_ID}>{translate('Apply rules on school devices')}</label>
+        <TransparentButton
+          className="rck-icon-button"
+          aria-label={translate('Information')}
+          testId="delegation-info-button"
+          onClick={() => dispatch(openDelegationRuleInfo())}
+        >
+          <Icon type={IconType.infoCircle} size={IconSize.lg} color={IconColor.secondary} />
+        </TransparentButton>
+        <Switch
+          id={SWITCH_ID}
+          testId="enable-delegation"
+          checked={isOn}
+          disabled={isLoading}
+          onChange={(event) => {
+            if (event.target.checked) void dispatch(toggleProfileDelegation(profileId, true));
+            else dispatch(openDelegationOptOut());
+          }}
+        />
+      </div>
+    </Card>
+  );
+}

@@ -1,0 +1,53 @@
+import type { LoadStatus } from '~/shell/widgets/loading/loadStatus';
+import type { RootState } from '~/state/core/rootState';
+import { hasProfileDevices, isProfileLinkedToSchool } from '~/state/profiles/profileSelectors';
+import { STUDENT_POLICY_ERROR } from '~/state/school/policiesSlice';
+import {
+  arePoliciesSettledForProfile,
+  getStudentPolicyError,
+  isProfileDelegationEnabled,
+  isProfileDelegationOptedIn,
+  isSchoolProfileDelegatedToThisAccount,
+} from '~/state/school/policySelectors';
+
+type ProfileId = string | number;
+
+/** Whose rules hold for a child, and what the parents can do about it. */
+export interface DelegationFacts {
+  readonly isDelegated: boolean;
+  readonly canDelegate: boolean;
+  /** The parents could set rules for the school's devices, and nobody does yet. */
+  readonly isOffered: boolean;
+  readonly canSetRules: boolean;
+}
+
+export function getDelegationFacts(state: RootState, profileId: ProfileId): DelegationFacts {
+  const isLinked = isProfileLinkedToSchool(state, profileId);
+  const isAllowed = isLinked && isProfileDelegationEnabled(state, profileId);
+  const isTaken = isAllowed && isProfileDelegationOptedIn(state, profileId);
+  const isDelegated = isSchoolProfileDelegatedToThisAccount(state, profileId);
+  const hasDevices = hasProfileDevices(state, profileId);
+  return {
+    isDelegated,
+    canDelegate: isAllowed && (!isTaken || isDelegated),
+    isOffered: isAllowed && !isTaken && !hasDevices,
+    canSetRules: !isLinked || isDelegated || hasDevices,
+  };
+}
+
+/** The school did not say what it allows. That it allows nothing is an answer. */
+export function hasPoliciesFailed(state: RootState, profileId: ProfileId): boolean {
+  return getStudentPolicyError(state, profileId) === STUDENT_POLICY_ERROR.UnhandledServerError;
+}
+
+/**
+ * Whether it is known who sets a child's rules. Where the school allows something, or the child has
+ * devices of the family, the parents go on while that is asked for anew.
+ */
+export function getDelegationStatus(state: RootState, profileId: ProfileId): LoadStatus {
+  if (!isProfileLinkedToSchool(state, profileId)) return 'success';
+  const { canDelegate, canSetRules } = getDelegationFacts(state, profileId);
+  if (canDelegate || canSetRules) return 'success';
+  if (!arePoliciesSettledForProfile(state, profileId)) return 'loading';
+  return hasPoliciesFailed(state, profileId) ? 'error' : 'success';
+}

@@ -1,0 +1,58 @@
+import type { ReactNode } from 'react';
+import { translate } from '~/config/translate';
+import { Button } from '~/kit/buttons/Button';
+import { ButtonSize } from '~/kit/buttons/buttonType';
+import { DrawerBody } from '~/kit/overlay/drawer/DrawerBody';
+import { DrawerContainer } from '~/kit/overlay/drawer/DrawerContainer';
+import { DrawerFooter } from '~/kit/overlay/drawer/DrawerFooter';
+import { DrawerHeader } from '~/kit/overlay/drawer/DrawerHeader';
+import type { DrawerProps } from '~/shell/hosts/drawerRegistry';
+import { DrawerTitle } from '~/shell/widgets/DrawerTitle';
+import { LoadFrame } from '~/shell/widgets/loading/LoadFrame';
+import { PlaceholderRows } from '~/shell/widgets/loading/Placeholders';
+import type { ProfileRulesRecord } from '~/state/rules/profileRulesRecord';
+import { useDrawerRules } from './useDrawerRules';
+
+export type RuleSettingsParams = { readonly profileId: string | number };
+
+interface RuleSettingsDrawerProps extends Pick<
+  DrawerProps<RuleSettingsParams>,
+  'params' | 'onDrawerClose' | 'onDrawerGoBack'
+> {
+  readonly testId?: string;
+  /** Draws the switches, once the rules have arrived. */
+  readonly children: (rules: ProfileRulesRecord) => ReactNode;
+}
+
+/** The frame of the settings that a rule's page keeps in a drawer. */
+export function RuleSettingsDrawer({
+  params,
+  onDrawerClose,
+  onDrawerGoBack,
+  testId,
+  children,
+}: RuleSettingsDrawerProps) {
+  const { rules, status, retry } = useDrawerRules(params.profileId);
+  return (
+    <DrawerContainer onClickOutside={onDrawerClose}>
+      <DrawerHeader onGoBack={onDrawerGoBack} testId={testId} />
+      <DrawerBody>
+        <DrawerTitle title={translate('Settings')} titleRenderAs="h1" />
+        <LoadFrame
+          status={status}
+          hasData={rules !== undefined}
+          placeholder={<PlaceholderRows discSize={0} />}
+          errorText={translate('The rules could not be loaded. They keep running.')}
+          {...(retry && { onRetry: retry })}
+        >
+          {rules && children(rules)}
+        </LoadFrame>
+      </DrawerBody>
+      <DrawerFooter>
+        <Button block size={ButtonSize.medium} onClick={onDrawerClose}>
+          {translate('Done')}
+        </Button>
+      </DrawerFooter>
+    </DrawerContainer>
+  );
+}
