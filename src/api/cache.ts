@@ -12,7 +12,15 @@ export const cacheForever: CacheStrategy = (entries, key, compute) => {
   return entries.get(key) as ReturnType<typeof compute>;
 };
 
-/** Keeps values for a while. The time runs from the first call, also when a value is replaced. */
+function whenSettled(value: unknown, run: () => void): void {
+  if (value instanceof Promise) value.then(run, run);
+  else run();
+}
+
+/**
+ * Keeps values for a while. The time runs from the first answer, also when a value is replaced, so
+ * over a slow line nobody asks for what is on its way already.
+ */
 export function cacheWithTtl(lifetime: number): CacheStrategy {
   const freshKeys = new WeakMap<Entries, Set<string>>();
 
@@ -23,7 +31,9 @@ export function cacheWithTtl(lifetime: number): CacheStrategy {
     const value = cacheForever(entries, key, compute);
     if (!fresh.has(key)) {
       fresh.add(key);
-      setTimeout(() => fresh.delete(key), lifetime);
+      const expire = () => void setTimeout(() => fresh.delete(key), lifetime);
+      if (lifetime > 0) whenSettled(value, expire);
+      else expire();
     }
     return value;
   };

@@ -34,10 +34,10 @@ function describeRefusal(refusal: RefusalBody): readonly string[] {
   return [translate('Something went wrong.'), translate('Please try again.')];
 }
 
-/** Tells why a change of the account was refused. */
-export function showAccountUpdateError(error: unknown): AppThunk<Promise<void>> {
+/** Tells why a change of the account was refused. A title can say whom it was about. */
+export function showAccountUpdateError(error: unknown, title = ''): AppThunk<Promise<void>> {
   return async (dispatch) => {
-    dispatch(showToast(describeRefusal(await readRefusal(error)), TOAST_ICON_WARNING));
+    dispatch(showToast(describeRefusal(await readRefusal(error)), TOAST_ICON_WARNING, title));
   };
 }
 

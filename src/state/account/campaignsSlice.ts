@@ -1,4 +1,4 @@
-import { createReducer } from '@reduxjs/toolkit';
+import { createReducer } from '~/state/core/createReducer';
 
 export interface TopbarCampaignsState {
   readonly activeTopbarCampaignKey: string | null;

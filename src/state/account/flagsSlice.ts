@@ -1,4 +1,5 @@
-import { createAction, createReducer } from '@reduxjs/toolkit';
+import { createAction } from '@reduxjs/toolkit';
+import { createReducer } from '~/state/core/createReducer';
 import { FEATURE_FLAG_REGISTRY } from '~/config/flags/flagRegistry';
 import type { ExperimentRecord } from './experimentRecord';
 

@@ -1,4 +1,4 @@
-import { createReducer } from '@reduxjs/toolkit';
+import { createReducer } from '~/state/core/createReducer';
 
 type RequestStatus = 'idle' | 'loading' | 'error';
 

@@ -1,4 +1,4 @@
-import { createReducer } from '@reduxjs/toolkit';
+import { createReducer } from '~/state/core/createReducer';
 import type { Table } from '~/state/core/recordStore';
 import type { AppDetailsRecord } from './appDetailsRecord';
 

@@ -1,4 +1,5 @@
-import { createAction, createReducer } from '@reduxjs/toolkit';
+import { createAction } from '@reduxjs/toolkit';
+import { createReducer } from '~/state/core/createReducer';
 import type { ContactUsageRecord, SearchTermUsageRecord } from './summaryRecords';
 import { caseReducersOf } from '~/state/core/caseReducers';
 import type { RootState } from '~/state/core/rootState';
@@ -51,7 +52,12 @@ function settleSearches({ isFetchingCallAndSms }: SocialActivityState) {
 
 export const socialActivityReducer = createReducer(defaultState, (builder) => {
   builder
-    .addCase(resetSummary, () => defaultState)
+    .addCase(resetSummary, (_state, { payload: { isExpected } }) => ({
+      ...defaultState,
+      isFetching: isExpected,
+      isFetchingCallAndSms: isExpected,
+      isFetchingSearches: isExpected,
+    }))
     .addCase(
       requestCallsAndSms,
       assign({ isFetching: true, isFetchingCallAndSms: true, callAndSmsError: undefined }),

@@ -1,4 +1,5 @@
-import { createAction, createReducer } from '@reduxjs/toolkit';
+import { createAction } from '@reduxjs/toolkit';
+import { createReducer } from '~/state/core/createReducer';
 import { DATE_RANGE, type DateRange } from '~/config/codes/events';
 import { caseReducersOf } from '~/state/core/caseReducers';
 import { getLocalDate } from '~/state/core/localDate';
@@ -39,7 +40,13 @@ export interface SummaryState {
 }
 
 /** Starts the summary of a child, with nothing of the one before. */
-export const resetSummary = createAction<{ readonly profileUid: string }>('RESET_SUMMARY');
+export const resetSummary = createAction(
+  'RESET_SUMMARY',
+  /** Whether its parts will be asked for: until then they count as on their way. */
+  ({ profileUid, isExpected = true }: { profileUid: string; isExpected?: boolean }) => ({
+    payload: { profileUid, isExpected },
+  }),
+);
 export const changeDateRange = createAction<DateRange>('CHANGE_DATE_RANGE');
 export const selectedPastDateChanged = createAction<string>('SELECTED_PAST_DATE_CHANGED');
 
@@ -130,11 +137,13 @@ const BLOCKED_SETTLED = {
 
 export const summaryReducer = createReducer(createDefaultState, (builder) => {
   builder
-    .addCase(resetSummary, (_state, { payload: { profileUid } }) => ({
+    .addCase(resetSummary, (_state, { payload: { profileUid, isExpected } }) => ({
       ...createDefaultState(),
       profileUid,
-      isSelectedDateScreenTime: true,
-      isFetchingRangeScreenTime: true,
+      isSelectedDateScreenTime: isExpected,
+      isFetchingRangeScreenTime: isExpected,
+      isFetchingAppsAndWebActivity: isExpected,
+      isFetchingBlockedWebActivity: isExpected,
     }))
     .addCase(changeDateRange, keepIn('activeDateRange'))
     .addCase(selectedPastDateChanged, keepIn('selectedPastDate'))

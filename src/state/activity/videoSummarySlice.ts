@@ -1,4 +1,5 @@
-import { createAction, createReducer } from '@reduxjs/toolkit';
+import { createAction } from '@reduxjs/toolkit';
+import { createReducer } from '~/state/core/createReducer';
 import { caseReducersOf } from '~/state/core/caseReducers';
 import { resetSummary } from './summarySlice';
 import type { UrlDetailsVideoRecord } from './urlDetailsRecord';
@@ -39,7 +40,10 @@ const { assign } = caseReducersOf<YoutubeSummaryState>();
 
 export const youtubeSummaryReducer = createReducer(defaultState, (builder) => {
   builder
-    .addCase(resetSummary, () => defaultState)
+    .addCase(resetSummary, (_state, { payload: { isExpected } }) => ({
+      ...defaultState,
+      isLoadingSummary: isExpected,
+    }))
     .addCase(
       fetchingYoutubeSummary,
       assign({ isLoadingSummary: true, youtubeSummaryError: undefined }),

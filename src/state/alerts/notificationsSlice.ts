@@ -1,4 +1,5 @@
-import { createAction, createReducer } from '@reduxjs/toolkit';
+import { createAction } from '@reduxjs/toolkit';
+import { createReducer } from '~/state/core/createReducer';
 import type { NotificationQuery } from '~/api/endpoints/alerts';
 import { readServiceTime } from '~/state/core/serviceTime';
 import { getNotificationFilter, type UnreadCountByFilter } from './notificationFilters';

@@ -9,7 +9,6 @@ import {
 } from '~/state/activity/summaryThunks';
 import { fetchYoutubeSummary } from '~/state/activity/videoSummaryThunks';
 import type { AppThunk } from '~/state/core/rootState';
-import { getDevicesUsedByProfile } from '~/state/devices/deviceSelectors';
 import { fetchDevices } from '~/state/devices/devicesThunks';
 import { fetchExtraTime } from '~/state/now/extraTimeThunks';
 import { fetchCalendarRestrictionPause } from '~/state/now/pauseThunks';
@@ -22,42 +21,35 @@ import { fetchSafeNetworkSettingsIfNeeded } from '~/state/rules/safeNetworksThun
 import { fetchStudentPolicies } from '~/state/school/policiesThunks';
 
 /** Asks the service for one thing about a child. Rejects when it doesn't come. */
-type ChildLoader = (profile: ProfileRecord) => AppThunk<Promise<unknown>>;
+export type ChildLoader = (profile: ProfileRecord) => AppThunk<Promise<unknown>>;
 
-/** The list of apps takes its pictures from the rules, and does without when they don't come. */
-const loadRulesThenApps: ChildLoader = ({ id, uid, deviceIds }) => {
-  return async (dispatch, getState) => {
-    const rules = dispatch(fetchProfileRules(id, deviceIds));
-    if (getDevicesUsedByProfile(getState(), id).length === 0) return rules;
-    await rules.catch(() => undefined);
-    await Promise.all([rules, dispatch(fetchAppsAndWebActivity(uid))]);
-    return undefined;
-  };
-};
-
-/** For every child. A topic that all pages of a child need adds its loader here. */
+/**
+ * For every child, and first: what holds for it now, and its rules. A topic that all pages of a child
+ * need adds its loader here.
+ */
 export const CHILD_LOADERS: readonly ChildLoader[] = [
-  loadRulesThenApps,
-  () => fetchProfiles(),
-  () => fetchDevices(),
-  ({ uid }) => fetchProfileOptions(uid),
+  ({ id, deviceIds }) => fetchProfileRules(id, deviceIds),
   ({ uid, id }) => fetchCalendarRestrictionPause(uid, id),
   ({ uid: profileUid }) => fetchRoutines({ profileUid }),
+  () => fetchDevices(),
+  () => fetchProfiles(),
+  ({ uid }) => fetchProfileOptions(uid),
 ];
 
-/** For a child whose devices report something. */
+/** For a child whom a school knows. */
+export const SCHOOL_LOADERS: readonly ChildLoader[] = [({ id }) => fetchStudentPolicies(id)];
+
+/** What a child did, if its devices report something. The apps take their pictures from the rules. */
 export const ACTIVITY_LOADERS: readonly ChildLoader[] = [
-  ({ uid }) => fetchEvents(uid),
   ({ uid }) => fetchExtraTime(uid),
-  ({ uid, id }) => fetchSummary(uid, id),
   ({ uid }) => fetchSelectedDateScreenTime(uid),
+  ({ uid, id }) => fetchSummary(uid, id),
   ({ uid, id }) => fetchRangeScreenTime(uid, id),
+  ({ uid }) => fetchEvents(uid),
+  ({ uid }) => fetchAppsAndWebActivity(uid),
   ({ uid }) => fetchBlockedWebActivity(uid),
   ({ uid }) => fetchYoutubeSummary(uid),
   ({ uid }) => fetchCallsAndSms(uid),
   ({ uid }) => fetchSearches(uid),
   ({ id }) => fetchSafeNetworkSettingsIfNeeded(id),
 ];
-
-/** For a child whom a school knows. */
-export const SCHOOL_LOADERS: readonly ChildLoader[] = [({ id }) => fetchStudentPolicies(id)];

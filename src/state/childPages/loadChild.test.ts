@@ -1,10 +1,7 @@
-import { filter, ignoreElements, tap } from 'rxjs';
 import { afterAll, beforeAll, expect, it, vi } from 'vitest';
 import { createSandboxStore } from '~sandbox/service/testing';
 import { fetchAccount } from '~/state/account/accountThunks';
-import type { Flow } from '~/state/core/flow';
 import { fetchDevices } from '~/state/devices/devicesThunks';
-import { showToast } from '~/state/navigation/toastSlice';
 import { getProfiles } from '~/state/profiles/profileSelectors';
 import { fetchProfiles } from '~/state/profiles/profilesThunks';
 import { load } from './loadChildThunks';
@@ -18,8 +15,8 @@ afterAll(() => {
   vi.useRealTimers();
 });
 
-async function openFamily(flows: readonly Flow[] = []) {
-  const sandbox = await createSandboxStore({ now: EVENING, flows });
+async function openFamily() {
+  const sandbox = await createSandboxStore({ now: EVENING });
   await sandbox.store.dispatch(fetchAccount());
   await Promise.all([
     sandbox.store.dispatch(fetchProfiles()),
@@ -48,15 +45,8 @@ it('brings what the pages of a child need', async () => {
   expect(extraTime.profileUid).toBe(profile.uid);
 });
 
-it('shows what came although something else failed, tells it once and lets the page retry', async () => {
-  const toasts: string[] = [];
-  const keepToasts: Flow = (action$) =>
-    action$.pipe(
-      filter(showToast.match),
-      tap(({ payload }) => toasts.push(payload.title)),
-      ignoreElements(),
-    );
-  const { store, service, profile } = await openFamily([keepToasts]);
+it('shows what came although something else failed, and lets the page tell and retry', async () => {
+  const { store, service, profile } = await openFamily();
   await service.post('sandbox/faults', { path: '/v2/accounts/*/profiles/*/events', status: 500 });
   await service.post('sandbox/faults', { path: '/v1/accounts/*/profiles/*/rules', status: 500 });
   await expect(store.dispatch(load({ profileId: String(profile.id) }))).rejects.toBeDefined();
@@ -64,5 +54,4 @@ it('shows what came although something else failed, tells it once and lets the p
   const { events, summary } = store.getState();
   expect(events.isFetching).toBe(false);
   expect(summary.appsAndWebActivity.length).toBeGreaterThan(0);
-  expect(toasts).toEqual(['Something went wrong.']);
 });

@@ -2,7 +2,6 @@ import { TIMELINE_FILTER, hideEventActions, setTimelineFilter } from '~/state/ac
 import { resetSummary } from '~/state/activity/summarySlice';
 import type { AppThunk, RootState } from '~/state/core/rootState';
 import { getDevicesUsedByProfile } from '~/state/devices/deviceSelectors';
-import { handleApiError } from '~/state/navigation/apiErrorToastThunks';
 import { navigateHome } from '~/state/navigation/openers/home';
 import type { RouteParams } from '~/state/navigation/routingSlice';
 import { keepChildOnScreen } from '~/state/now/keepChildThunks';
@@ -10,28 +9,40 @@ import type { ProfileRecord } from '~/state/profiles/profileRecord';
 import { getProfileById } from '~/state/profiles/profileSelectors';
 import { claimRoutinesFor } from '~/state/routines/routinesThunks';
 import { updateCurrentTime } from '~/state/session/clockSlice';
-import { ACTIVITY_LOADERS, CHILD_LOADERS, SCHOOL_LOADERS } from './childLoadersThunks';
+import {
+  ACTIVITY_LOADERS,
+  CHILD_LOADERS,
+  type ChildLoader,
+  SCHOOL_LOADERS,
+} from './childLoadersThunks';
 
-function findLoaders(state: RootState, { id, isCorvadelstudentLinked }: ProfileRecord) {
-  const hasDevices = getDevicesUsedByProfile(state, id).length > 0;
-  return [
-    ...CHILD_LOADERS,
-    ...(hasDevices ? ACTIVITY_LOADERS : []),
-    ...(isCorvadelstudentLinked ? SCHOOL_LOADERS : []),
-  ];
+function hasActivity(state: RootState, { id }: ProfileRecord): boolean {
+  return getDevicesUsedByProfile(state, id).length > 0;
+}
+
+/** Asks for all of it at once, to the end; fails with the first that failed. */
+function loadAll(loaders: readonly ChildLoader[], profile: ProfileRecord): AppThunk<Promise<void>> {
+  return async (dispatch) => {
+    const outcomes = await Promise.allSettled(loaders.map((load) => dispatch(load(profile))));
+    const failure = outcomes.find((outcome) => outcome.status === 'rejected');
+    if (failure) throw failure.reason;
+  };
 }
 
 /**
- * Asks for everything at once. What comes shows, whatever fails beside it; the parent is told once,
- * and the failure goes on to whoever can offer to try again.
+ * What comes shows, whatever fails beside it. The failure goes on to the page, which says in its
+ * place what is missing and offers to try again. Over a slow line a parent first learns what holds.
  */
 export function loadChildData(profile: ProfileRecord): AppThunk<Promise<void>> {
   return async (dispatch, getState) => {
-    const outcomes = await Promise.allSettled(
-      findLoaders(getState(), profile).map((load) => dispatch(load(profile))),
-    );
-    const failure = outcomes.find((outcome) => outcome.status === 'rejected');
-    if (failure) dispatch(handleApiError(failure.reason, true));
+    const schoolLoaders = profile.isCorvadelstudentLinked ? SCHOOL_LOADERS : [];
+    const first = dispatch(loadAll([...CHILD_LOADERS, ...schoolLoaders], profile));
+    await first.catch(() => undefined);
+    const isOnScreen = getState().summary.profileUid === profile.uid;
+    if (isOnScreen && hasActivity(getState(), profile)) {
+      await dispatch(loadAll(ACTIVITY_LOADERS, profile));
+    }
+    await first;
   };
 }
 
@@ -44,7 +55,9 @@ export function load({ profileId = '' }: RouteParams): AppThunk<Promise<void>> {
       return;
     }
     dispatch(keepChildOnScreen());
-    dispatch(resetSummary({ profileUid: profile.uid }));
+    dispatch(
+      resetSummary({ profileUid: profile.uid, isExpected: hasActivity(getState(), profile) }),
+    );
     dispatch(claimRoutinesFor(profile.uid));
     dispatch(setTimelineFilter(TIMELINE_FILTER.All));
     dispatch(hideEventActions());

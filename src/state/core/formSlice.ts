@@ -1,4 +1,5 @@
-import { createAction, createReducer } from '@reduxjs/toolkit';
+import { createAction } from '@reduxjs/toolkit';
+import { createReducer } from './createReducer';
 import type { RootState } from './rootState';
 import { sameValue } from './sameValue';
 

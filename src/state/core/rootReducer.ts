@@ -30,12 +30,11 @@ import { layoutReducer } from '~/state/navigation/layoutSlice';
 import { routingReducer } from '~/state/navigation/routingSlice';
 import { scrollHistoryReducer } from '~/state/navigation/scrollHistorySlice';
 import { toastReducer } from '~/state/navigation/toastSlice';
-import { profileNotificationTopBarReducer } from '~/state/navigation/topBarSlice';
 import { uiReducer } from '~/state/navigation/uiSlice';
 import { extraTimeRequestReducer } from '~/state/now/extraTimeRequestSlice';
 import { extraTimeReducer } from '~/state/now/extraTimeSlice';
 import { nowCardReducer } from '~/state/now/nowCardSlice';
-import { calendarRestrictionPauseReducer, familyPauseReducer } from '~/state/now/pauseSlice';
+import { calendarRestrictionPauseReducer } from '~/state/now/pauseSlice';
 import { placesReducer } from '~/state/places/placesSlice';
 import { profilePicturesReducer } from '~/state/profiles/picturesSlice';
 import { profileOptionsReducer } from '~/state/profiles/profileOptionsSlice';
@@ -79,7 +78,6 @@ const reducers: { readonly [Name in keyof RootState]: Reducer<RootState[Name]> }
   experiments: experimentsReducer,
   extraTime: extraTimeReducer,
   extraTimeRequest: extraTimeRequestReducer,
-  familyPause: familyPauseReducer,
   featureFlags: featureFlagsReducer,
   features: featuresReducer,
   form: formReducer,
@@ -94,7 +92,6 @@ const reducers: { readonly [Name in keyof RootState]: Reducer<RootState[Name]> }
   persistentStorage: persistentStorageReducer,
   places: placesReducer,
   prevState: prevStateReducer,
-  profileNotificationTopBar: profileNotificationTopBarReducer,
   profileOptions: profileOptionsReducer,
   profilePictures: profilePicturesReducer,
   profileRules: profileRulesReducer,

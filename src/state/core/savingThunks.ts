@@ -12,8 +12,15 @@ interface SavingKind<Value, Key> {
   /** What is shown; nothing when it has not come, or is gone. Only this part is ever taken back. */
   readonly read: (state: RootState, key: Key) => Value | undefined;
   readonly show: (value: Value, key: Key) => UnknownAction | AppThunk<unknown>;
-  /** May give what the answer adds, as the ids of new entries: a change to what is shown by then. */
-  readonly send: (value: Value, key: Key) => AppThunk<Promise<Change<Value> | void>>;
+  /**
+   * Also gets what the service last confirmed. May give what the answer adds, as the ids of new
+   * entries: a change to what is shown by then.
+   */
+  readonly send: (
+    value: Value,
+    key: Key,
+    confirmed: Value,
+  ) => AppThunk<Promise<Change<Value> | void>>;
   readonly tellFailure: (error: unknown) => AppThunk<unknown>;
 }
 
@@ -65,8 +72,9 @@ export function createSaving<Value, Key extends string | number | readonly (stri
     return async (dispatch, getState) => {
       const isOpen = () => getPrevState(getState(), nameOf(key)) !== undefined;
       const value = read(getState(), key);
+      const confirmed = getPrevState(getState(), nameOf(key));
       if (value === undefined || !isOpen()) throw new Error(`${nameOf(key)} is gone`);
-      const added = await dispatch(send(value, key));
+      const added = await dispatch(send(value, key, confirmed as Value));
       if (!isOpen()) return;
       touch(key);
       const isLatest = !isSaveWaiting(nameOf(key));

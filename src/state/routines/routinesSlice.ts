@@ -1,4 +1,5 @@
-import { createAction, createReducer } from '@reduxjs/toolkit';
+import { createAction } from '@reduxjs/toolkit';
+import { createReducer } from '~/state/core/createReducer';
 import type { Table } from '~/state/core/recordStore';
 import type { RoutineRecord } from './routineRecord';
 import type { RoutineScheduleRecord } from './scheduleRecord';

@@ -1,4 +1,5 @@
-import { createAction, createReducer } from '@reduxjs/toolkit';
+import { createAction } from '@reduxjs/toolkit';
+import { createReducer } from '~/state/core/createReducer';
 import {
   CALLSMS_CONTACTS_SECTION,
   type CALLSMS_RULES_SECTION,

@@ -30,9 +30,6 @@ export function hasFetchedAllRules(state: RootState): boolean {
 }
 
 export const isLocationRuleEnabled = selectFromRules(({ location }) => location.enabled);
-export const getProfileTimeRanges = selectFromRules(
-  ({ timeRestrictions }) => timeRestrictions.timeRanges,
-);
 
 /** Whether each of the child's devices has a time limit of its own. */
 export function isMultiDeviceTimeRestrictions(state: RootState, profileId: Id): boolean {

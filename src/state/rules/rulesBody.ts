@@ -56,3 +56,15 @@ export function takeOverAppIds(answer: Partial<ProfileRulesPayload> | null) {
     return { ...rules, appRules: { ...appRules, applicationList } };
   };
 }
+
+/** Apps that were not sent, as nobody has set anything for them, may be missing in the answer. */
+export function keepUnsentApps(
+  saved: ProfileRulesRecord,
+  shown: ProfileRulesRecord,
+): ProfileRulesRecord {
+  const keys = new Set(saved.appRules.applicationList.map(getAppKey));
+  const unsent = shown.appRules.applicationList.filter((app) => !keys.has(getAppKey(app)));
+  if (unsent.length === 0) return saved;
+  const applicationList = [...saved.appRules.applicationList, ...unsent];
+  return { ...saved, appRules: { ...saved.appRules, applicationList } };
+}

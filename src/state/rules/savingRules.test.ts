@@ -1,5 +1,6 @@
 import { createSandboxStore } from '~sandbox/service/testing';
 import { expect, it } from 'vitest';
+import { api } from '~/api/client';
 import { fetchAccount } from '~/state/account/accountThunks';
 import { commitWaitingChanges } from '~/state/core/saveQueue';
 import { fetchDevices } from '~/state/devices/devicesThunks';
@@ -8,6 +9,7 @@ import { fetchProfiles } from '~/state/profiles/profilesThunks';
 import { AppRuleRecord, getAppKey } from './appRulesRecord';
 import { fetchAllProfileRules, fetchProfileRules } from './loadRulesThunks';
 import type { ProfileRulesRecord } from './profileRulesRecord';
+import { getDeviceTimeRestrictions } from './ruleSelectors';
 import { updateProfileRules, updateVideoRules } from './saveRulesThunks';
 
 const RULES = '/v1/accounts/*/profiles/*/rules';
@@ -149,4 +151,40 @@ it('does not block a video with the other rules when the service refused that', 
   const saved = await readSaved();
   expect(saved.timeRestrictions.quotas[0]).toBe(30);
   expect(saved.videos.youtube.ids).not.toHaveProperty('funny');
+});
+
+it('takes back nothing that another parent has set meanwhile', async () => {
+  const { store, one, setMonday, getRules, readSaved } = await openRules();
+  const others = await api.profileRules.get({ profileId: one.id, fetchAppRules: true });
+  const unsupported_browsers = { ...others.unsupported_browsers };
+  unsupported_browsers.is_blocked_unsupported_browsers = true;
+  const quotas = { ...others.time_restrictions.quotas, tue: 75 };
+  await api.profileRules.put(
+    { profileId: one.id, fetchAppRules: true },
+    {
+      ...others,
+      unsupported_browsers,
+      time_restrictions: { ...others.time_restrictions, quotas },
+    },
+  );
+  expect(getRules().unsupportedBrowsers.isBlockedUnsupportedBrowsers).toBe(false);
+
+  const save = setMonday(30);
+  await commitWaitingChanges();
+  expect(await save).toBe(true);
+  const expected = {
+    unsupportedBrowsers: { isBlockedUnsupportedBrowsers: true },
+    timeRestrictions: { quotas: { 0: 30, 1: 75 } },
+  };
+  expect(store.getState().records.profileRules[one.id]).toMatchObject(expected);
+  expect(await readSaved()).toMatchObject(expected);
+});
+
+it('loads the limits of each of a child’s devices', async () => {
+  const { store, load } = await openRules();
+  const child = getProfiles(store.getState()).find(({ deviceIds }) => deviceIds.length > 1);
+  if (!child) throw new Error('a child with two devices is needed');
+  await load(child);
+  const limits = child.deviceIds.map((id) => getDeviceTimeRestrictions(store.getState(), id));
+  expect(limits).not.toContain(undefined);
 });

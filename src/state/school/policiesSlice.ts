@@ -1,4 +1,5 @@
-import { createAction, createReducer } from '@reduxjs/toolkit';
+import { createAction } from '@reduxjs/toolkit';
+import { createReducer } from '~/state/core/createReducer';
 import type { StudentPolicyPayload } from '~/api/payloads/school';
 import type { ReceivedRecords } from '~/state/core/recordStore';
 import { StudentPolicyRecord } from './studentPolicyRecord';

@@ -161,7 +161,7 @@ it('the school’s hours are those that run, or else the next, on the family’s
       },
     }),
   );
-  const read = () => getSchoolPeriod(store.getState()).start?.toFormat('ccc HH:mm');
+  const read = () => getSchoolPeriod(store.getState(), 12).start?.toFormat('ccc HH:mm');
   expect(read()).toBe('Mon 08:00');
   expect(getProfileSchoolPeriodStart(store.getState(), 12)?.hour).toBe(8);
   vi.setSystemTime(Date.parse('2026-05-04T13:01:00Z'));

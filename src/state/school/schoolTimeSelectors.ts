@@ -5,7 +5,7 @@ import type { RootState } from '~/state/core/rootState';
 import { createSelector } from '~/state/core/selectorTools';
 import { getStudentPolicyForProfile } from './policySelectors';
 import { getStudentPause } from './schoolSelectors';
-import type { SchoolTimesRecord, StudentPolicyRecord } from './studentPolicyRecord';
+import type { StudentPolicyRecord } from './studentPolicyRecord';
 
 type ProfileId = string | number | null | undefined;
 type Period = { readonly start: DateValue | undefined; readonly end: DateValue | undefined };
@@ -13,26 +13,6 @@ type Period = { readonly start: DateValue | undefined; readonly end: DateValue |
 /** As the family's clocks show it. */
 function readTime(text: string | null | undefined, timezone: string): DateValue | undefined {
   return text ? toTimezone(text, { timezone }) : undefined;
-}
-
-function schoolTime(field: keyof SchoolTimesRecord) {
-  return createSelector(
-    [({ records }: RootState) => records.schoolTimes?.[field], getAccountTimezone],
-    readTime,
-  );
-}
-
-export const getSchoolCurrentPeriodStart = schoolTime('currentStartDatetime');
-export const getSchoolCurrentPeriodEnd = schoolTime('currentEndDatetime');
-export const getSchoolNextPeriodStart = schoolTime('nextStartDatetime');
-export const getSchoolNextPeriodEnd = schoolTime('nextEndDatetime');
-
-/** The period that runs, or else the next one. */
-export function getSchoolPeriod(state: RootState): Period {
-  const end = getSchoolCurrentPeriodEnd(state);
-  return !end || isBefore(end)
-    ? { start: getSchoolNextPeriodStart(state), end: getSchoolNextPeriodEnd(state) }
-    : { start: getSchoolCurrentPeriodStart(state), end };
 }
 
 export const getStudentPauseEnd = createSelector(
@@ -53,4 +33,15 @@ export const getProfileSchoolPeriodStart = profileTime(
 export const getProfileSchoolPeriodEnd = profileTime(
   ({ schoolTimes }) => schoolTimes.currentEndDatetime,
 );
+const getNextPeriodStart = profileTime(({ schoolTimes }) => schoolTimes.nextStartDatetime);
+const getNextPeriodEnd = profileTime(({ schoolTimes }) => schoolTimes.nextEndDatetime);
+
+/** The period that runs, or else the next one. */
+export function getSchoolPeriod(state: RootState, profileId: ProfileId): Period {
+  const end = getProfileSchoolPeriodEnd(state, profileId);
+  return !end || isBefore(end)
+    ? { start: getNextPeriodStart(state, profileId), end: getNextPeriodEnd(state, profileId) }
+    : { start: getProfileSchoolPeriodStart(state, profileId), end };
+}
+
 export const getProfileStudentPauseEnd = profileTime(({ pause }) => pause.endDatetime);

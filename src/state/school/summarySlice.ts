@@ -1,4 +1,4 @@
-import { createReducer } from '@reduxjs/toolkit';
+import { createReducer } from '~/state/core/createReducer';
 import { DATE_RANGE, type DateRange } from '~/config/codes/events';
 import { getLocalDate } from '~/state/core/localDate';
 import type { CategoryUsageRecord, DailyUsageRecord, SignatureUsageRecord } from './usageRecords';

@@ -1,0 +1,33 @@
+import { expect, it } from 'vitest';
+import { mergeChanges } from './mergeChanges';
+
+const app = (exe: string, action: number, id: number | null = 1) => ({
+  exe,
+  platform: 2,
+  action,
+  id,
+});
+
+it.each([
+  ['a change on top of another', { a: 1, b: 1 }, { a: 2, b: 1 }, { a: 1, b: 3 }, { a: 2, b: 3 }],
+  ['the later of two changes of one thing', { a: 1 }, { a: 2 }, { a: 3 }, { a: 2 }],
+  ['what only the service knows', { a: 1 }, { a: 2 }, { a: 1, newer: true }, { a: 2, newer: true }],
+  [
+    'a table in which each removed and added',
+    { t: { x: 1, y: 1 } },
+    { t: { y: 1 } },
+    { t: { x: 1, y: 1, z: 1 } },
+    { t: { y: 1, z: 1 } },
+  ],
+  [
+    'lists by what their entries are about',
+    [app('chess', 0), app('chat', 0)],
+    [app('chat', 1), app('chess', 0), app('new', 1, null)],
+    [app('chess', 1), app('chat', 0), app('theirs', 0)],
+    [app('chess', 1), app('chat', 1), app('theirs', 0), app('new', 1, null)],
+  ],
+  ['an entry that one removed and the other left', [app('chess', 0)], [], [app('chess', 0)], []],
+  ['a list of plain values as a whole', ['a'], ['a', 'b'], ['c'], ['a', 'b']],
+])('merges %s', (_name, before, after, current, expected) => {
+  expect(mergeChanges<unknown>(before, after, current)).toEqual(expected);
+});
