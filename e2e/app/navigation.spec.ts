@@ -106,6 +106,35 @@ test.describe('on a desktop', () => {
     await expect(page).toHaveURL(/#\/devices$/);
   });
 
+  test('the keyboard walks through the children, and arrives where a new page starts', async ({
+    page,
+    signIn,
+  }) => {
+    await signIn(MILA);
+    const main = page.getByRole('main');
+    await expect(main).toHaveAccessibleName('Mila, Dashboard');
+    await expect(page.locator('body')).toBeFocused();
+
+    await child(page, 'Mila').focus();
+    for (const [key, name] of [
+      ['ArrowDown', 'Add a child'],
+      ['ArrowDown', 'My family'],
+      ['End', 'Add a child'],
+      ['Home', 'My family'],
+      ['ArrowUp', 'Add a child'],
+    ] as const) {
+      await page.keyboard.press(key);
+      await expect(child(page, name)).toBeFocused();
+    }
+    await child(page, 'Jonas').press('Enter');
+    await expect(page).toHaveTitle('Jonas, Dashboard – Brevanta');
+    await expect(child(page, 'Jonas')).toBeFocused();
+
+    await page.getByRole('button', { name: 'Rules', exact: true }).press('Enter');
+    await expect(page).toHaveTitle('Jonas, Rules – Brevanta');
+    await expect(main).toBeFocused();
+  });
+
   test('the first tab stop skips the navigation', async ({ page, signIn }) => {
     await signIn(`${MILA}/account-more`);
     await expect(page.getByRole('link', { name: 'Brevanta homepage' })).toBeVisible();

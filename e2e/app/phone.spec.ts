@@ -66,6 +66,27 @@ test('the back button leads back, and from home nowhere', async ({ phone, signIn
   expect(phone.readRoute()).toBe('#/');
 });
 
+test('the back button closes what lies on top, one after another', async ({
+  phone,
+  signInOnPhone,
+}) => {
+  const { app } = phone;
+  await signInOnPhone();
+  await phone.openRoute('#/profiles/302/rules/dailyTimeLimit/devices/11020');
+  await app.getByRole('link', { name: 'Settings' }).click();
+  const drawer = app.getByRole('dialog', { name: 'Settings' });
+  await expect(drawer).toBeVisible();
+  await phone.press('Back');
+  await expect(drawer).toHaveCount(0);
+  expect(phone.readRoute()).toContain('/dailyTimeLimit/');
+
+  await phone.openRoute('#/profiles/302/modal/PauseProfile');
+  await expect(app.getByRole('dialog')).toBeVisible();
+  await phone.press('Back');
+  await expect(app.getByRole('dialog')).toHaveCount(0);
+  expect(phone.readRoute()).not.toContain('/modal/');
+});
+
 test('a parent who closes the hosted pages can start over', async ({ phone }) => {
   const { app, hostedPage } = phone;
   await app.getByRole('button', { name: 'Get started' }).click();

@@ -1,4 +1,5 @@
 import { confirmOwnPhone, expect, test } from '../phoneTest';
+import { openAddress } from '../sandboxTest';
 
 const PASSWORD = 'family-demo';
 
@@ -42,6 +43,43 @@ test('an expired access token is renewed once for all requests that wait', async
     path.includes('access-cookie-token'),
   );
   expect(renewals.map(({ status }) => status)).toEqual([200, 200]);
+});
+
+test('who reloads a slow start stays signed in, and gets to a link followed meanwhile', async ({
+  page,
+  sandbox,
+  signIn,
+}) => {
+  await signIn('/profiles/301');
+  const jonas = page.getByRole('menuitem', { name: 'Jonas', exact: true });
+  await expect(jonas).toBeVisible();
+  await sandbox.fail({ path: '/v1/*', delayMs: 1200 });
+  for (let reloads = 0; reloads < 2; reloads += 1) {
+    await Promise.all([page.waitForRequest(/\/v1\/accounts\/me/), page.reload()]);
+  }
+  await openAddress(page, '/profiles/302');
+  await sandbox.recover();
+  await expect(jonas).toHaveAttribute('aria-current', 'page');
+  await expect(page.getByRole('main', { name: 'Jonas, Dashboard' })).toBeVisible();
+  await expect(page).toHaveURL(/#\/profiles\/302$/);
+
+  // Neither the reloads nor the start have put anything in the way back.
+  for (const route of ['/profiles/301', '/']) {
+    await page.goBack();
+    await expect(page).toHaveURL(new RegExp(`#${route}$`));
+  }
+});
+
+test('a start that loses the connection keeps the session', async ({ page, signIn }) => {
+  await signIn();
+  await expect(page.getByText('Mila').first()).toBeVisible();
+  await page.route('**/v1/accounts/*/profiles/', (route) => route.abort());
+  await page.reload();
+  const retry = page.getByRole('button', { name: 'Try again' });
+  await expect(retry).toBeVisible();
+  await page.unrouteAll();
+  await retry.click();
+  await expect(page.getByText('Mila').first()).toBeVisible();
 });
 
 test('an answer that this app did not ask for signs nobody in', async ({ page, sandbox }) => {

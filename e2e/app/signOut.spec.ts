@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { confirmOwnPhone, expect, test } from '../phoneTest';
+import { openAddress } from '../sandboxTest';
 
 const END_OF_SESSION = '/v2/oauth2/invalidate-cookie-token/';
 
@@ -145,3 +146,33 @@ for (const hasStorage of [true, false]) {
     await expectSignIn(other);
   });
 }
+
+test('a sign-out holds although a change is still on its way and the page is closed at once', async ({
+  page,
+  sandbox,
+  signIn,
+}) => {
+  await signIn('/profiles/302/rules');
+  await page.getByText('Daily Time Limits').click();
+  await sandbox.fail({ path: '/v1/accounts/*/profiles/*/rules/**', delayMs: 20_000 });
+  await page.getByRole('button', { name: 'Block' }).click();
+  await openAddress(page, '/account-more');
+  await page.getByText('Logout').click();
+  await expectSignIn(page);
+});
+
+test('tokens in an address undo no sign-out that the service has yet to hear of', async ({
+  page,
+  sandbox,
+  signIn,
+}) => {
+  await signIn();
+  await expect(page.getByText('Mila').first()).toBeVisible();
+  await sandbox.fail({ path: END_OF_SESSION, status: 500 });
+  await page.goto('/#/logout');
+  await expect(page.getByRole('button', { name: 'Log in' })).toBeVisible();
+  await page.goto('about:blank');
+  await page.goto('/?accessToken=old&refreshToken=old');
+  await expect(page.getByRole('button', { name: 'Log in' })).toBeVisible();
+  await expect(page.getByText('Mila')).toHaveCount(0);
+});

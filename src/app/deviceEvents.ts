@@ -1,5 +1,6 @@
 import { APIError } from '~/api/errors';
 import { BASE_ROUTE } from '~/config/screens/paths';
+import { closeTopLayer } from '~/kit/overlay/openLayers';
 import { trackApplicationOpened } from '~/observers/helpers/appOpened';
 import { isAndroid, isIos } from '~/platform/platformId';
 import { reportError } from '~/platform/report';
@@ -70,6 +71,7 @@ const PAGES_WITHOUT_WAY_BACK: readonly string[] = [BASE_ROUTE.root, BASE_ROUTE.l
 
 function handleBackButton(): AppThunk {
   return (dispatch, getState) => {
+    if (closeTopLayer()) return;
     if (!PAGES_WITHOUT_WAY_BACK.includes(getLocationPathname(getState()))) dispatch(goBack());
   };
 }

@@ -6,7 +6,6 @@ import { combineFlows } from '~/state/core/flow';
 import { devicesFlows } from '~/state/devices/devicesFlows';
 import { deepLinkFlows } from '~/state/navigation/deepLinkFlows';
 import { pageViewFlows } from '~/state/navigation/pageViewFlows';
-import { topBarFlows } from '~/state/navigation/topBarFlows';
 import { extraTimeRequestFlows } from '~/state/now/extraTimeRequestFlows';
 import { nowCardFlows } from '~/state/now/nowCardFlows';
 import { picturesFlows } from '~/state/profiles/picturesFlows';
@@ -18,7 +17,6 @@ import { observerFlows } from './observerFlows';
 export const rootFlow = combineFlows(
   ...accountFlows,
   ...sessionFlows,
-  ...topBarFlows,
   featuresEpic,
   ...alertDetailsFlows,
   ...extraTimeRequestFlows,

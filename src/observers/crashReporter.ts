@@ -25,7 +25,7 @@ type Transport = ReturnType<typeof makeFetchTransport>;
 type Envelope = Parameters<Transport['send']>[0];
 
 /** What the app does by itself already, or what would copy texts from the screen into reports. */
-const REPLACED_INTEGRATIONS = ['GlobalHandlers', 'Breadcrumbs', 'Console'];
+const REPLACED_INTEGRATIONS = ['GlobalHandlers', 'BrowserApiErrors', 'Breadcrumbs', 'Console'];
 
 function getActionTexts(): string[] {
   const now = Date.now();

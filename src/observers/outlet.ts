@@ -1,8 +1,8 @@
+import { afterFrame } from './afterFrame';
 import { afterFirstPaint } from './afterFirstPaint';
 import { safeCall } from './safeCall';
 
 const MAX_WAITING = 100;
-const LONGEST_WAIT_MS = 1_000;
 
 type Deliver<Client> = (client: Client) => void;
 
@@ -11,11 +11,6 @@ export interface Outlet<Client> {
   /** Loads the client after the first paint. What is sent before this goes nowhere. */
   open: () => void;
   send: (deliver: Deliver<Client>) => void;
-}
-
-function runWhenIdle(run: () => void): void {
-  if (typeof requestIdleCallback === 'undefined') setTimeout(run);
-  else requestIdleCallback(run, { timeout: LONGEST_WAIT_MS });
 }
 
 /** When the client can't be loaded, the outlet closes without a word: the app goes on without it. */
@@ -32,7 +27,7 @@ export function createOutlet<Client>(load: () => Promise<Client>): Outlet<Client
   function schedule(): void {
     if (isScheduled || !client || !waiting?.length) return;
     isScheduled = true;
-    runWhenIdle(() => {
+    afterFrame(() => {
       isScheduled = false;
       deliverNext();
       schedule();

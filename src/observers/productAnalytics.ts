@@ -50,23 +50,34 @@ const outlet = createOutlet(async () => {
   return client;
 });
 
+interface Scene {
+  readonly href: string;
+  readonly at: string;
+}
+
+/** Where and when something happened; what may be told of it is worked out later. */
+function noteScene(): Scene {
+  return { href: window.location.href, at: new Date().toISOString() };
+}
+
 /** The client adds the page's address to each event by itself, unless it is told what to say. */
-function describePage(): Record<string, string> {
-  const { href, pathname, search } = window.location;
+function describePage(address: string): Record<string, string> {
+  const { href, pathname, search } = new URL(address);
   const referrer = redactText(document.referrer) || '$direct';
   return {
     path: pathname,
     referrer,
     initial_referrer: referrer,
     search: redactText(search),
-    title: document.title,
+    // Not the page's own, which names the child.
+    title: tenant.tenant.common.tenant.shortname,
     url: redactText(href.replace(/#.*$/s, '')),
     tab_url: redactText(href),
   };
 }
 
-function makeOptions(): { page: Record<string, string>; originalTimestamp: string } {
-  return { page: describePage(), originalTimestamp: new Date().toISOString() };
+function makeOptions({ href, at }: Scene) {
+  return { page: describePage(href), originalTimestamp: at };
 }
 
 export function initProductAnalytics(): void {
@@ -75,19 +86,20 @@ export function initProductAnalytics(): void {
 }
 
 export function sendUser(uid: string): void {
-  const options = makeOptions();
-  outlet.send((client) => client.identify(uid, {}, options));
+  const scene = noteScene();
+  outlet.send((client) => client.identify(uid, {}, makeOptions(scene)));
 }
 
 export function sendPage(name: string, properties: object): void {
-  const options = makeOptions();
+  const scene = noteScene();
   outlet.send((client) => {
+    const options = makeOptions(scene);
     const safe = redact(properties) as ApiObject;
     client.page(name, { ...options.page, ...safe }, options);
   });
 }
 
 export function sendEvent(name: string, properties: object): void {
-  const options = makeOptions();
-  outlet.send((client) => client.track(name, redact(properties) as ApiObject, options));
+  const scene = noteScene();
+  outlet.send((client) => client.track(name, redact(properties) as ApiObject, makeOptions(scene)));
 }

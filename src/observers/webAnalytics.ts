@@ -13,6 +13,7 @@ import type { TenantConfiguration } from '~/config/tenant';
 import { isIos } from '~/platform/platformId';
 import { redact, redactText } from '~/platform/redact';
 import { addScript } from './addScript';
+import { afterFrame } from './afterFrame';
 import { isOutsideTrackingAllowed } from './trackingGates';
 
 interface CommandQueue {
@@ -53,7 +54,7 @@ function createQueue(): CommandQueue {
 
 function command(...parts: unknown[]): void {
   if (isIos() || !isOutsideTrackingAllowed()) return;
-  window.ga?.(...(redact(parts) as unknown[]));
+  afterFrame(() => window.ga?.(...(redact(parts) as unknown[])));
 }
 
 export function initWebAnalytics({ tenant: settings }: TenantConfiguration): void {

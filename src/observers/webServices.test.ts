@@ -1,4 +1,4 @@
-import { beforeEach, expect, it, vi } from 'vitest';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { APITimeoutRequestError } from '~/api/errors';
 import { tenant } from '~/config/tenant';
 import * as platform from '~/platform/platformId';
@@ -13,14 +13,16 @@ import {
 vi.mock('./addScript');
 
 beforeEach(() => {
+  vi.useFakeTimers();
   vi.stubGlobal('document', { referrer: '' });
   vi.stubGlobal('window', { location: new URL('https://app.example/#/a') });
 });
 
+afterEach(() => void vi.useRealTimers());
+
 const getSent = () => (window.ga?.q ?? []).slice(8).map(([, , fields]) => fields);
 
 it('sends one screen view for a location, and labels events', () => {
-  vi.useFakeTimers();
   initWebAnalytics(tenant);
   for (const key of ['k1', 'k1', 'k2']) trackGaScreenView({ key, pathname: `/${key}` });
   trackGaEvent('category', 'action', '');
@@ -34,7 +36,6 @@ it('sends one screen view for a location, and labels events', () => {
     { screenName: '/k1' },
     { screenName: '/k2' },
   ]);
-  vi.useRealTimers();
 });
 
 it('sends nothing to web analytics on iOS', () => {
@@ -45,6 +46,7 @@ it('sends nothing to web analytics on iOS', () => {
 
 it('keeps the data layer free of repeats', () => {
   pushDataLayerEvent('par.account_logged_in', {});
+  vi.runAllTimers();
   expect(window.dataLayer).toEqual([]);
 
   initTagManager('parent', 'en');
@@ -54,6 +56,7 @@ it('keeps the data layer free of repeats', () => {
     pushDataLayerEvent(event, {});
     pushDataLayerEvent(event, {});
   }
+  vi.runAllTimers();
   expect(window.dataLayer?.flatMap(({ event }) => event ?? [])).toEqual([
     'par.navigation',
     'gtm.js',

@@ -41,7 +41,7 @@ export function SelectField({
             testId={testId}
             text={text}
             placeholder={placeholder}
-            ariaLabel={`${label}: ${text || placeholder}`}
+            ariaLabel={`${label} ${text || placeholder}`}
             icon={<Icon type={IconType.angleDown} />}
             iconPosition={ActionInputIconPosition.right}
           />

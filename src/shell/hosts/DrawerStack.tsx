@@ -2,6 +2,7 @@ import { useMemo, type ComponentType } from 'react';
 import { useStore } from 'react-redux';
 import { FocusTrap } from '~/kit/overlay/FocusTrap';
 import { DrawerRoot } from '~/kit/overlay/drawer/DrawerRoot';
+import { useOpenLayer } from '~/kit/overlay/openLayers';
 import { ScreenBoundary } from '~/shell/router/ScreenBoundary';
 import type { RootState } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
@@ -81,6 +82,7 @@ function getOpeningKey(entry: DrawerStackEntry): string {
 export function DrawerStack({ drawers }: { readonly drawers: DrawerRegistry }) {
   const dispatch = useAppDispatch();
   const { isOpen, history, shared } = useDrawerStack();
+  useOpenLayer(isOpen, () => dispatch(history.length > 1 ? drawerGoBack() : closeDrawer()));
 
   const entry = history.at(-1);
   const key = entry ? getOpeningKey(entry) : '';

@@ -19,6 +19,7 @@ function Mobile({
 }: AccountLevelAdaptableContentLayoutProps) {
   return (
     <MobileAreas
+      title={title}
       {...areas}
       header={
         <MobileHeader title={title} leftAction={leftAction} onArrowBackClick={onArrowBackClick} />

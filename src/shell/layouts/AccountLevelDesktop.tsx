@@ -5,6 +5,7 @@ import { PageTitleHeading } from './PageTitleHeading';
 export function AccountLevelDesktop({ className, title, topBarSlot, children }: LayoutProps) {
   return (
     <DesktopAreas
+      title={title}
       className={className}
       topBarSlot={topBarSlot}
       heading={

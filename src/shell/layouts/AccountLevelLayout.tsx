@@ -17,6 +17,7 @@ interface AccountLevelLayoutProps extends LayoutProps {
 function Mobile({ title, leftAction, ...areas }: AccountLevelLayoutProps) {
   return (
     <MobileAreas
+      title={title}
       {...areas}
       header={<MobileHeaderContainer title={title} leftAction={leftAction} />}
       kidsSelector={<KidsSelectorMobileContainer />}

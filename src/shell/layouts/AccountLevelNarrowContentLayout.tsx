@@ -19,6 +19,7 @@ function Mobile({
 }: AccountLevelNarrowContentLayoutProps) {
   return (
     <MobileAreas
+      title={title}
       {...areas}
       header={
         <MobileHeader title={title} rightAction={titleAction} onArrowBackClick={onArrowBackClick} />
@@ -36,6 +37,7 @@ function Desktop({
 }: AccountLevelNarrowContentLayoutProps) {
   return (
     <DesktopAreas
+      title={title}
       className={className}
       topBarSlot={topBarSlot}
       heading={<TitleWithActions title={title} rightAction={titleAction} marginBottom="16" />}

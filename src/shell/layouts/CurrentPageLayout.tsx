@@ -28,7 +28,10 @@ export function CurrentPageLayout({
       </AccountLevelLayout>
     );
   }
-  const title = getNavSectionItems().find(({ key }) => key === section)?.title;
+  const title =
+    section === 'dashboard'
+      ? translate('Dashboard')
+      : getNavSectionItems().find(({ key }) => key === section)?.title;
   return (
     <KidLevelLayout title={title} hasMobileBackground={hasMobileBackground}>
       {children}

@@ -26,6 +26,7 @@ function Mobile({
 }: InternalPagesLayoutProps) {
   return (
     <MobileAreas
+      title={title}
       className={className}
       header={
         <MobileHeader title={title} rightAction={titleAction} onArrowBackClick={onArrowBackClick} />
@@ -51,7 +52,12 @@ function Desktop({
   children,
 }: InternalPagesLayoutProps) {
   return (
-    <DesktopAreas className={className} sideBar={<KidSideBarContainer />} topBarSlot={topBarSlot}>
+    <DesktopAreas
+      title={title}
+      className={className}
+      sideBar={<KidSideBarContainer />}
+      topBarSlot={topBarSlot}
+    >
       <div className="par-layout-internal-pages__card">
         <TitleWithBackAction
           title={title}

@@ -22,6 +22,7 @@ function Mobile({
 }: DashboardLayoutProps) {
   return (
     <MobileAreas
+      title={title}
       {...areas}
       header={<MobileHeaderContainer title={title} />}
       kidsSelector={<KidsSelectorMobileContainer />}
@@ -30,9 +31,16 @@ function Mobile({
   );
 }
 
-function Desktop({ className, isKidMenuDisabled, topBarSlot, children }: DashboardLayoutProps) {
+function Desktop({
+  className,
+  title,
+  isKidMenuDisabled,
+  topBarSlot,
+  children,
+}: DashboardLayoutProps) {
   return (
     <DesktopAreas
+      title={title}
       className={className}
       sideBar={<KidSideBarContainer disabled={isKidMenuDisabled} />}
       topBarSlot={topBarSlot}

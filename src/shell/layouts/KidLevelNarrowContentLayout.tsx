@@ -28,6 +28,7 @@ function Mobile({
 }: KidLevelNarrowContentLayoutProps) {
   return (
     <MobileAreas
+      title={title}
       {...areas}
       header={
         titleAction ? (
@@ -55,6 +56,7 @@ function Desktop({
 }: KidLevelNarrowContentLayoutProps) {
   return (
     <DesktopAreas
+      title={title}
       className={className}
       withKidSelector={withKidSelector}
       sideBar={withKidMenu && <KidSideBarContainer disabled={isKidMenuDisabled} />}

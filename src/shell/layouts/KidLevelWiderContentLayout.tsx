@@ -28,6 +28,7 @@ export function KidLevelWiderContentMobileLayout({
 }: KidLevelWiderContentLayoutProps) {
   return (
     <MobileAreas
+      title={title}
       className={className}
       header={<MobileHeaderContainer title={title} onArrowBackClick={onArrowBackClick} />}
       kidsSelector={<KidsSelectorMobileContainer />}
@@ -52,6 +53,7 @@ export function KidLevelWiderContentDesktopLayout({
 }: KidLevelWiderContentLayoutProps) {
   return (
     <DesktopAreas
+      title={title}
       className={className}
       sideBar={withKidMenu && <KidSideBarContainer disabled={isKidMenuDisabled} />}
       topBarSlot={topBarSlot}

@@ -44,11 +44,13 @@ function LayoutAreas({
 }
 
 interface MobileAreasProps extends Omit<AreasProps, 'sideBar'> {
+  readonly title: ReactNode;
   readonly hasMobileBackground?: boolean;
   readonly pullToRefresh?: PullToRefresh;
 }
 
 export function MobileAreas({
+  title,
   hasMobileBackground = false,
   pullToRefresh,
   children,
@@ -57,7 +59,7 @@ export function MobileAreas({
   const { content, pullRef } = usePullToRefreshContent({ pullToRefresh, children });
   return (
     <LayoutAreas {...areas}>
-      <MainContent ref={pullRef} className={hasMobileBackground && 'with-background'}>
+      <MainContent title={title} ref={pullRef} className={hasMobileBackground && 'with-background'}>
         {content}
       </MainContent>
     </LayoutAreas>
@@ -65,6 +67,7 @@ export function MobileAreas({
 }
 
 interface DesktopAreasProps extends Omit<AreasProps, 'header' | 'kidsSelector' | 'footer'> {
+  readonly title: ReactNode;
   readonly withKidSelector?: boolean;
   readonly pullToRefresh?: PullToRefresh;
   /** Stands above the content and is not pulled with it. */
@@ -72,6 +75,7 @@ interface DesktopAreasProps extends Omit<AreasProps, 'header' | 'kidsSelector' |
 }
 
 export function DesktopAreas({
+  title,
   withKidSelector = true,
   pullToRefresh,
   heading,
@@ -85,7 +89,7 @@ export function DesktopAreas({
       header={<ParentsTopBarContainer accountMenuActive={false} />}
       kidsSelector={withKidSelector && <KidsSelectorDesktopContainer />}
     >
-      <MainContent ref={pullRef}>
+      <MainContent title={title} ref={pullRef}>
         <div className="par-layout__innerContent">
           {heading}
           {content}

@@ -3,15 +3,18 @@ import { mergeRefs } from 'react-aria/mergeRefs';
 import { kitClassNames } from '~/kit/base/classNames';
 import { MAIN_CONTENT_ID } from '~/shell/chrome/mainContent';
 import { useScrollRestoration } from '~/shell/screen/scrollElements';
+import { usePageTitle } from './usePageTitle';
 
 interface MainContentProps {
+  /** Names the page. */
+  readonly title: ReactNode;
   readonly className?: string | false;
   /** Gets the element in which the page scrolls. */
   readonly ref?: Ref<HTMLElement>;
   readonly children?: ReactNode;
 }
 
-export function MainContent({ className, ref, children }: MainContentProps) {
+export function MainContent({ title, className, ref, children }: MainContentProps) {
   const element = useRef<HTMLElement>(null);
   useScrollRestoration(MAIN_CONTENT_ID, element);
 
@@ -19,6 +22,7 @@ export function MainContent({ className, ref, children }: MainContentProps) {
     <main
       ref={mergeRefs(element, ref)}
       id={MAIN_CONTENT_ID}
+      aria-label={usePageTitle(title) || undefined}
       tabIndex={-1}
       className={kitClassNames('par-layout__area--body', className)}
     >

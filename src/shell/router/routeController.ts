@@ -2,11 +2,13 @@ import type { ComponentType } from 'react';
 import { reportError } from '~/platform/report';
 import type { AppStore } from '~/state/core/createAppStore';
 import { replaceRoute } from '~/state/navigation/history';
+import { getPathnameWithoutModal } from '~/state/navigation/routingSelectors';
 import type { RouteParams } from '~/state/navigation/routingSlice';
 import type { AppHistory } from '~/state/navigation/scrollHistory';
 import { hasAuthTokens, isRootLoaded } from '~/state/session/appSelectors';
 import { enterRoot } from '~/state/session/boot/rootEntryThunks';
 import { loadPart } from './loadPart';
+import { createPageFocus } from './pageFocus';
 import { createRouteMatcher, type RouteMatch } from './matchRoute';
 import type { PageLoads } from './pageLoads';
 import { createHookRunner } from './runHooks';
@@ -44,6 +46,7 @@ export function createRouteController(
 ): RouteController {
   const findRoute = createRouteMatcher(routes);
   const runHooks = createHookRunner(store);
+  const focusNewPage = createPageFocus();
   const listeners = new Set<() => void>();
   let shown: Shown = { kind: 'nothing' };
   let latest: RouteMatch | undefined;
@@ -72,6 +75,7 @@ export function createRouteController(
       if (latest !== match) return;
       show({ kind: 'page', name: page.name, params, Page, loads, ...getSurroundings(match) });
       history.restoreScroll();
+      focusNewPage(getPathnameWithoutModal(store.getState()));
     } catch (error) {
       reportError(error, { extra: { page: page.name } });
       if (latest === match) show({ kind: 'failure', ...getSurroundings(match) });

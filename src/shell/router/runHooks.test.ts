@@ -23,7 +23,9 @@ const load = (page: PageEntry, isForced = false): RouteHook => ({ kind: 'load', 
 const redirect = (page: PageEntry): RouteHook => ({ kind: 'redirect', page });
 
 let isServiceDown = false;
+let answer = Promise.resolve();
 const child = makePage('child', async () => {
+  await answer;
   if (isServiceDown) throw new Error('no answer');
 });
 const rules = makePage('rules');
@@ -61,6 +63,7 @@ async function tellWhatRan(): Promise<readonly string[]> {
 
 beforeEach(() => {
   isServiceDown = false;
+  answer = Promise.resolve();
   vi.stubGlobal('appShell', { platformId: 'android', plugins: {}, isReady: true });
   vi.stubGlobal('window', {});
 });
@@ -76,6 +79,16 @@ it('loads from the outside in and redirects last', async () => {
     'redirect rules',
     'redirect rules done',
   ]);
+});
+
+it('leaves a parent alone who has gone on before a page could lead elsewhere', async () => {
+  const open = openApp({ isSignedIn: true });
+  let bringAnswer = () => {};
+  answer = new Promise((resolve) => (bringAnswer = resolve));
+  expect(await open('/profiles/5/rules')).toEqual(['load child']);
+  await open('/login');
+  bringAnswer();
+  expect(await tellWhatRan()).toEqual(['load login', 'load rules']);
 });
 
 it('runs again what failed and what had to do without it, for the next address or on request', async () => {

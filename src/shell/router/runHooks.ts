@@ -45,9 +45,14 @@ export function createHookRunner({ dispatch, getState }: Pick<AppStore, 'dispatc
     for (const listener of listeners) listener();
   }
 
-  async function perform({ kind, page }: RouteHook, params: RouteParams): Promise<unknown> {
+  async function perform(
+    { kind, page }: RouteHook,
+    params: RouteParams,
+    isWanted = () => true,
+  ): Promise<unknown> {
     try {
       const hooks = await page.import();
+      if (!isWanted()) return undefined;
       const thunk = hooks[kind]?.(params);
       if (thunk) await dispatch(thunk);
       return undefined;
@@ -67,10 +72,13 @@ export function createHookRunner({ dispatch, getState }: Pick<AppStore, 'dispatc
     return failure;
   }
 
-  function start(hook: RouteHook, params: RouteParams, before: Run | undefined): Run {
-    const performHook = hook.kind === 'load' ? performLoad : perform;
+  function start({ key, hook }: Step, params: RouteParams, before: Run | undefined): Run {
+    // Who has gone on to another page is not called back from there.
+    const isCurrent = () => known.get(key) === run;
     const end = (before?.end ?? Promise.resolve()).then(async () => {
-      run.isBroken = (await performHook(hook, params)) !== undefined;
+      const ended =
+        hook.kind === 'load' ? performLoad(hook, params) : perform(hook, params, isCurrent);
+      run.isBroken = (await ended) !== undefined;
       if (run.isBroken) tellListeners();
     });
     const run: Run = { before, end, isBroken: false };
@@ -85,9 +93,10 @@ export function createHookRunner({ dispatch, getState }: Pick<AppStore, 'dispatc
     dispatch(setRouteParams(match.params));
 
     const runs = new Map<string, Run>();
-    const runStep = ({ key, hook }: Step, before: Run | undefined): Run => {
+    const runStep = (step: Step, before: Run | undefined): Run => {
+      const { key } = step;
       const earlier = runs.get(key) ?? known.get(key);
-      const run = earlier && !hasFailed(earlier) ? earlier : start(hook, match.params, before);
+      const run = earlier && !hasFailed(earlier) ? earlier : start(step, match.params, before);
       runs.set(key, run);
       return run;
     };

@@ -1,3 +1,4 @@
+import { type MouseEvent, useRef } from 'react';
 import { FULL_DAY_QUOTA_MINUTES } from '~/config/codes/rules';
 import { getWeekdayPluralLabel } from '~/config/dates/dateTexts';
 import { MINUTES_PER_HOUR } from '~/config/dates/days';
@@ -23,6 +24,8 @@ interface DayDialProps {
   readonly shouldRenderQuotaActionButtons?: boolean;
 }
 
+type QuotaActionsProps = Pick<DayDialProps, 'onChangeQuota'> & { readonly quota: number };
+
 function describeQuota(quota: number) {
   if (quota === 0) return { name: 'blocked', text: translate('Blocked') };
   if (quota === FULL_DAY_QUOTA_MINUTES) return { name: 'noTimeLimit', text: translate('Allowed') };
@@ -34,7 +37,7 @@ interface QuotaActionProps {
   readonly icon: IconType;
   readonly isBlocking?: boolean;
   readonly disabled?: boolean;
-  readonly onClick: () => void;
+  readonly onClick: (event: MouseEvent) => void;
 }
 
 function QuotaAction({ label, icon, isBlocking, disabled, onClick }: QuotaActionProps) {
@@ -47,6 +50,39 @@ function QuotaAction({ label, icon, isBlocking, disabled, onClick }: QuotaAction
       <Icon type={icon} size={IconSize.lg} className="DayDial__ActionIcon" />
       <span>{label}</span>
     </TransparentButton>
+  );
+}
+
+/** "Unblock" comes where "Block" was, under a thumb that may tap twice. */
+const DOUBLE_TAP_MS = 500;
+
+function QuotaActions({ quota, onChangeQuota }: QuotaActionsProps) {
+  const lastTap = useRef(-Infinity);
+  const set = (minutes: number) => (event: MouseEvent) => {
+    const isSecondTap = event.timeStamp - lastTap.current < DOUBLE_TAP_MS;
+    lastTap.current = event.timeStamp;
+    if (!isSecondTap) onChangeQuota(minutes);
+  };
+
+  return (
+    <div className="DayDial__Actions">
+      <QuotaAction
+        label={translate('Allow')}
+        icon={IconType.clock}
+        disabled={quota === FULL_DAY_QUOTA_MINUTES}
+        onClick={set(FULL_DAY_QUOTA_MINUTES)}
+      />
+      {quota > 0 ? (
+        <QuotaAction label={translate('Block')} icon={IconType.lock} isBlocking onClick={set(0)} />
+      ) : (
+        <QuotaAction
+          label={translate('Unblock')}
+          icon={IconType.unlock}
+          isBlocking
+          onClick={set(FULL_DAY_QUOTA_MINUTES)}
+        />
+      )}
+    </div>
   );
 }
 
@@ -89,29 +125,7 @@ export function DayDial({
         onChange={onChangeQuota}
       />
       {shouldRenderQuotaActionButtons && (
-        <div className="DayDial__Actions">
-          <QuotaAction
-            label={translate('Allow')}
-            icon={IconType.clock}
-            disabled={quota === FULL_DAY_QUOTA_MINUTES}
-            onClick={() => onChangeQuota(FULL_DAY_QUOTA_MINUTES)}
-          />
-          {quota > 0 ? (
-            <QuotaAction
-              label={translate('Block')}
-              icon={IconType.lock}
-              isBlocking
-              onClick={() => onChangeQuota(0)}
-            />
-          ) : (
-            <QuotaAction
-              label={translate('Unblock')}
-              icon={IconType.unlock}
-              isBlocking
-              onClick={() => onChangeQuota(FULL_DAY_QUOTA_MINUTES)}
-            />
-          )}
-        </div>
+        <QuotaActions quota={quota} onChangeQuota={onChangeQuota} />
       )}
     </div>
   );

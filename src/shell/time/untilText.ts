@@ -18,7 +18,11 @@ export function isFamilyTomorrow(state: RootState, moment: DateValue): boolean {
 
 /** When something ends that begins now and lasts so many minutes. */
 export function getUntilText(state: RootState, minutes: number): string {
-  const end = nowInTimezone(getAccountTimezone(state)).plus({ minutes });
+  return describeEnd(state, nowInTimezone(getAccountTimezone(state)).plus({ minutes }));
+}
+
+/** When something ends that has begun. */
+export function describeEnd(state: RootState, end: DateValue): string {
   const time = formatFamilyTime(state, end);
   return isFamilyTomorrow(state, end)
     ? translate('Until {{time}} tomorrow', { time })

@@ -8,7 +8,7 @@ import { ModalInfo } from '~/kit/overlay/modal/ModalInfo';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { goBack } from '~/state/navigation/historyThunks';
 
-interface InfoModalProps {
+export interface InfoModalProps {
   readonly title?: ReactNode;
   /** A plain string is set as a paragraph. */
   readonly children?: ReactNode;

@@ -1,4 +1,5 @@
-import { createAction, createReducer } from '@reduxjs/toolkit';
+import { createAction } from '@reduxjs/toolkit';
+import { createReducer } from '~/state/core/createReducer';
 import type { RootState } from '~/state/core/rootState';
 import type { DrawerName } from './drawerNames';
 import type { RouterLocation } from './history';

@@ -1,4 +1,5 @@
-import { createAction, createReducer } from '@reduxjs/toolkit';
+import { createAction } from '@reduxjs/toolkit';
+import { createReducer } from '~/state/core/createReducer';
 
 /** Pixels from the left and from the top. */
 export type ScrollPosition = readonly [horizontal: number, vertical: number];

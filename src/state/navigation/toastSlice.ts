@@ -1,4 +1,5 @@
-import { createAction, createReducer } from '@reduxjs/toolkit';
+import { createAction } from '@reduxjs/toolkit';
+import { createReducer } from '~/state/core/createReducer';
 
 /** What a toast is about, in the words of the kit's toasts. */
 export const TOAST_ICON_TICK = 'success';

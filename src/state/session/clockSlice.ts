@@ -1,4 +1,5 @@
-import { createAction, createReducer } from '@reduxjs/toolkit';
+import { createAction } from '@reduxjs/toolkit';
+import { createReducer } from '~/state/core/createReducer';
 
 export interface TimesState {
   /** The app's "now" in ISO form. It moves once a minute, and when a page wants it exact. */

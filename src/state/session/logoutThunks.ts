@@ -1,5 +1,6 @@
 import { api } from '~/api/client';
 import { isWebSsoAllowed } from '~/config/authorization';
+import { delayedCall } from '~/config/async/timers';
 import { isHostEmbedded } from '~/config/build';
 import { tenant } from '~/config/tenant';
 import { stopInAppMessaging } from '~/observers/inAppMessaging';
@@ -16,7 +17,7 @@ import { setIsLoggingOut } from './appSlice';
 import { finishLoadingInitialData } from './boot/loadingThunks';
 import { invalidateCookieTokenSafely } from './signOn/cookieSessionThunks';
 import { getPersistentStorageItem } from './storage/persistedKeysSlice';
-import { isSignedOut } from './storage/signOutMark';
+import { isSignedOut, isSignOutPending, markSignedOut } from './storage/signOutMark';
 
 /** Forgets who was signed in: the tokens, and everything that was loaded in their name. */
 export function clearSessionState(): AppThunk {
@@ -33,7 +34,8 @@ export function clearSessionState(): AppThunk {
  */
 export function leaveSession(context: string): AppThunk<Promise<void>> {
   return async (dispatch) => {
-    const isAsked = api.isCookieAuthPlatform() && !isSignedOut();
+    const isConfirmed = isSignedOut() && !isSignOutPending();
+    const isAsked = api.isCookieAuthPlatform() && !isConfirmed;
     const isEnded = isAsked ? invalidateCookieTokenSafely(context) : undefined;
     dispatch(clearSessionState());
     await isEnded;
@@ -96,6 +98,9 @@ interface LogoutOptions {
 
 let running: Promise<void> | undefined;
 
+/** A parent who signs out walks away: a service that doesn't answer may not hold that up. */
+const LONGEST_SAVE_MS = 2_000;
+
 /**
  * Ends the session here and on the service. What fails on the way is reported and stops nothing.
  * Whoever asks while one is under way waits for that one.
@@ -107,8 +112,10 @@ export function logout({ showErrMsgInLogoutPageForWeb = false }: LogoutOptions =
     if (isHostEmbedded()) return dispatch(logoutEmbedded());
     if (running) return running;
     dispatch(setIsLoggingOut());
-    running = commitWaitingChanges().then(() =>
-      dispatch(isBrowser() ? logoutBrowser(showErrMsgInLogoutPageForWeb) : logoutApp()),
+    // From here on the session is over, also when the page is closed before the service knows.
+    markSignedOut();
+    running = Promise.race([commitWaitingChanges(), delayedCall(LONGEST_SAVE_MS, () => {})]).then(
+      () => dispatch(isBrowser() ? logoutBrowser(showErrMsgInLogoutPageForWeb) : logoutApp()),
     );
     return running.finally(() => {
       running = undefined;

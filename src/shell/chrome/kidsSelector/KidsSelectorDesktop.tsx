@@ -3,6 +3,7 @@ import { translate } from '~/config/translate';
 import { kitClassNames } from '~/kit/base/classNames';
 import { Icon } from '~/kit/icons/Icon';
 import { IconFamily, IconSize, IconType } from '~/kit/icons/iconType';
+import { menuKeys } from '~/shell/chrome/menuKeys';
 import { CircleButton } from '~/shell/chrome/titles/CircleButton';
 import { PlaceholderDisc, Placeholders } from '~/shell/widgets/loading/Placeholders';
 import { KidsSelectorDesktopItem } from './KidsSelectorDesktopItem';
@@ -44,7 +45,7 @@ export function KidsSelectorDesktop({
       className={kitClassNames('par-kids-selector-desktop', className)}
       aria-label={translate('Kids profiles')}
     >
-      <div className="par-kids-selector-desktop__container" role="menubar">
+      <div className="par-kids-selector-desktop__container" role="menubar" ref={menuKeys}>
         <div className="par-kids-selector-desktop__static_container">
           <KidsSelectorDesktopItem
             isActive={isHomeChosen}

@@ -1,9 +1,11 @@
 import { useLayoutEffect, useMemo, useRef } from 'react';
+import { mergeRefs } from 'react-aria/mergeRefs';
 import { debounce } from '~/config/async/timers';
 import { translate } from '~/config/translate';
 import { kitClassNames } from '~/kit/base/classNames';
 import { Icon } from '~/kit/icons/Icon';
 import { IconType } from '~/kit/icons/iconType';
+import { menuKeys } from '~/shell/chrome/menuKeys';
 import { CircleButton } from '~/shell/chrome/titles/CircleButton';
 import { Placeholders } from '~/shell/widgets/loading/Placeholders';
 import { KidsSelectorMobileItem } from './KidsSelectorMobileItem';
@@ -52,7 +54,7 @@ export function KidsSelectorMobile(props: KidsSelectorMobileProps) {
 
   return (
     <nav
-      ref={strip}
+      ref={mergeRefs(strip, menuKeys)}
       className={kitClassNames('par-kids-selector-mobile', props.className)}
       aria-label={translate('Kids profiles')}
       // oxlint-disable-next-line jsx-a11y/no-noninteractive-element-to-interactive-role -- HTML allows it here

@@ -35,10 +35,19 @@ export function KidSideBar({
   return (
     <nav
       className={kitClassNames('par-kids-sidebar', className)}
-      aria-label={translate("{{childName}}'s navigation menu", { childName: profileName })}
+      aria-label={
+        profileName
+          ? translate("{{childName}}'s navigation menu", { childName: profileName })
+          : translate('App menu')
+      }
     >
       <div className="par-kids-sidebar__profile">
-        <Text variant="title-1-semibold" renderAs="h2" color="neutral-500" noWrap>
+        <Text
+          variant="title-1-semibold"
+          renderAs={profileName ? 'h2' : 'div'}
+          color="neutral-500"
+          noWrap
+        >
           {profileName || <PlaceholderText type="title" />}
         </Text>
         <Tooltip title={translate('Edit profile')} placement="bottom">

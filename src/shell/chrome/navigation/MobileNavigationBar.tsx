@@ -5,6 +5,7 @@ import { TransparentButton } from '~/kit/buttons/TransparentButton';
 import { Icon } from '~/kit/icons/Icon';
 import { IconFamily, IconSize } from '~/kit/icons/iconType';
 import { getNavSectionItems } from './navSections';
+import { menuKeys } from '~/shell/chrome/menuKeys';
 import { usePromptChoice } from '~/shell/chrome/banners/usePromptChoice';
 import './MobileNavigationBar.css';
 
@@ -30,7 +31,7 @@ export function MobileNavigationBar({
       aria-label={translate('App menu')}
       data-toast-floor
     >
-      <div className="par-mobile-navigation-bar__grid" role="menubar">
+      <div className="par-mobile-navigation-bar__grid" role="menubar" ref={menuKeys}>
         {getNavSectionItems().map(({ key, icon, title }) => {
           const isSelected = key === chosenItem;
           return (

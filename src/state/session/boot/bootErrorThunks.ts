@@ -18,6 +18,19 @@ function isSessionOver(error: unknown, state: RootState): boolean {
   );
 }
 
+/**
+ * Nobody has answered: the parent reloads the page, has no connection, or the service is too slow.
+ * That says nothing about the session.
+ */
+function hasNoAnswer(error: unknown): boolean {
+  return (
+    error instanceof ServiceUnreachableError ||
+    APIError.isAbort(error) ||
+    APIError.isNetworkError(error) ||
+    APIError.isTimeout(error)
+  );
+}
+
 /** A failed boot that ends the session is dealt with here; any other is the caller's. */
 export function handleBootError(error: unknown): AppThunk<Promise<void>> {
   return async (dispatch, getState) => {
@@ -33,9 +46,9 @@ export function handleBootError(error: unknown): AppThunk<Promise<void>> {
     } else {
       // The parent has signed out while the app was loading.
       if (APIError.isSessionEnded(error) && !hasAuthTokens(state)) return;
-      // A page in a browser starts over from the sign-in; the apps keep their session and try
-      // again, and so does a page that could not even ask for its session.
-      if (!isBrowser() || error instanceof ServiceUnreachableError) throw error;
+      // The apps keep their session and try again. A page in a browser does so where no answer
+      // came; what the service answers with an error may need another sign-in.
+      if (!isBrowser() || hasNoAnswer(error)) throw error;
       if (!APIError.is(error)) report();
     }
     await dispatch(logout({ showErrMsgInLogoutPageForWeb: true }));

@@ -1,6 +1,4 @@
-import { removeLaunchParamsFromUrl, type LaunchParams } from '~/config/launchQuery';
 import { initInstallAttribution } from '~/observers/installAttribution';
-import { isBrowser } from '~/platform/platformId';
 import { getPlugin } from '~/platform/shell';
 import { activateFeatureFlags } from '~/state/account/flagsThunks';
 import type { AppThunk } from '~/state/core/rootState';
@@ -8,13 +6,12 @@ import {
   registerParentDevice,
   updateParentDeviceVersion,
 } from '~/state/devices/parentDeviceThunks';
-import { openDrawerFromDeepLink } from '~/state/navigation/drawerSlice';
-import { resetHistoryTo } from '~/state/navigation/historyThunks';
 import { goTo } from '~/state/navigation/navigate';
 import {
   clearLoginRedirectLocation,
   setLoginRedirectLocation,
 } from '~/state/navigation/routingSlice';
+import { getCurrentLocation } from '~/state/navigation/routingSelectors';
 import { getDestination } from './afterBootThunks';
 import { announceSession } from './announceSessionThunks';
 import { hasAuthTokens, isAppLockEnabled, isRootLoaded } from '~/state/session/appSelectors';
@@ -22,20 +19,16 @@ import { setIsDataFetched, setLoadedRoot } from '~/state/session/appSlice';
 import { lockApp } from '~/state/session/lock/appLockThunks';
 import { handleBootError } from './bootErrorThunks';
 import { updateCurrentTime } from '~/state/session/clockSlice';
-import {
-  redirectAfterWebSso,
-  startWebSSOIfConditionsAreMet,
-} from '~/state/session/signOn/hostedSignOnThunks';
+import { startWebSSOIfConditionsAreMet } from '~/state/session/signOn/hostedSignOnThunks';
 import { startInactivityWatchdog } from '~/state/session/lock/inactivityThunks';
 import { loadInitialData } from './loadInitialDataThunks';
+import { followParent, landAfterBoot } from './landingThunks';
 import { finishLoadingInitialData } from './loadingThunks';
 import { logout } from '~/state/session/logoutThunks';
 import { getPersistentStorageItem, setItem } from '~/state/session/storage/persistedKeysSlice';
 import type { SsoLocation } from '~/state/session/signOn/ssoState';
-import { isWebSsoCallback } from './sessionLaunch';
 import { handleLaunchUrl } from './startSessionThunks';
 import { watchStorageClear } from '~/state/session/storage/storageWatchThunks';
-import { postAttribution } from '~/state/session/storage/visits';
 
 interface Boot {
   /** The query of the page's address, as it was before the launch parameters were taken out. */
@@ -62,32 +55,16 @@ function saveLoginRedirect(location: SsoLocation): AppThunk {
   };
 }
 
-/** Where the parent lands: back where they were before signing in, or where the address leads. */
-function landAfterBoot(launch: LaunchParams, location: SsoLocation): AppThunk {
-  return (dispatch) => {
-    let landing = location;
-    if (isWebSsoCallback(launch)) {
-      void postAttribution(launch['isNewAccount'] === 'true' ? 'registration' : 'visit', launch);
-      landing = dispatch(redirectAfterWebSso(location, launch.state));
-    } else if (isBrowser()) {
-      removeLaunchParamsFromUrl(['flow', 'drawer']);
-      void postAttribution('visit', { ...location.query });
-      dispatch(resetHistoryTo(location));
-    }
-    const { query = {} } = landing;
-    if (query['drawer']) dispatch(openDrawerFromDeepLink({ query }));
-  };
-}
-
 function runBoot(boot: Boot): AppThunk<Promise<void>> {
   return async (dispatch, getState) => {
+    const getLocation = dispatch(followParent(boot.location));
     dispatch(updateCurrentTime());
     dispatch(setIsDataFetched(false));
     const launch = await dispatch(handleLaunchUrl(boot.search));
     dispatch(watchStorageClear());
-    await dispatch(startWebSSOIfConditionsAreMet(boot.location));
+    await dispatch(startWebSSOIfConditionsAreMet(getLocation()));
     dispatch(recordBootTimestamps());
-    dispatch(saveLoginRedirect(boot.location));
+    dispatch(saveLoginRedirect(getLocation()));
     if (!hasAuthTokens(getState())) {
       await dispatch(logout());
       return;
@@ -99,7 +76,8 @@ function runBoot(boot: Boot): AppThunk<Promise<void>> {
     initInstallAttribution();
     await dispatch(activateFeatureFlags());
     dispatch(announceSession());
-    dispatch(landAfterBoot(launch, boot.location));
+    const location = getLocation();
+    dispatch(landAfterBoot(launch, location, location !== boot.location));
     if (boot.lockOnStart && isAppLockEnabled(getState())) dispatch(lockApp());
   };
 }
@@ -121,6 +99,7 @@ export function bootSession(boot: Boot): AppThunk<Promise<void>> {
 export function bootAfterLogin(): AppThunk<Promise<void>> {
   return async (dispatch, getState) => {
     const location = getState().routing.loginRedirectLocation ?? { pathname: '/' };
+    const start = getCurrentLocation(getState());
     const wasLoaded = isRootLoaded(getState());
     dispatch(clearLoginRedirectLocation());
     dispatch(setLoadedRoot(true));
@@ -132,7 +111,8 @@ export function bootAfterLogin(): AppThunk<Promise<void>> {
       throw error;
     }
     const { pathname, query = {} } = location;
-    if (hasAuthTokens(getState())) dispatch(goTo({ pathname, query }, true));
+    const isWaiting = getCurrentLocation(getState()) === start;
+    if (isWaiting && hasAuthTokens(getState())) dispatch(goTo({ pathname, query }, true));
     dispatch(finishLoadingInitialData());
   };
 }

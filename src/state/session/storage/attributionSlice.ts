@@ -1,4 +1,4 @@
-import { createReducer } from '@reduxjs/toolkit';
+import { createReducer } from '~/state/core/createReducer';
 
 /** Where the installation came from, as the service last knew it. */
 export interface AttributionState {

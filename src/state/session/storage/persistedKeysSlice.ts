@@ -1,4 +1,5 @@
-import { createAction, createReducer, isAnyOf } from '@reduxjs/toolkit';
+import { createAction, isAnyOf } from '@reduxjs/toolkit';
+import { createReducer } from '~/state/core/createReducer';
 import type { Middleware } from '@reduxjs/toolkit';
 import type { RootState } from '~/state/core/rootState';
 import {
