@@ -25,10 +25,14 @@ test('a pause ends by the service’s clock, and the card says so by itself', as
   await openChild(page, 'Jonas', 'Internet is paused');
   await expect(card(page)).toContainText('Until 6:30 PM');
 
+  // Only what changes within a live region is read out.
+  const region = await card(page).locator('[aria-live=polite]').elementHandle();
+
   await clocks.pass(4 * MINUTE);
   await expect(card(page)).toContainText('Internet is paused');
   await clocks.pass(MINUTE);
   await expect(card(page)).toContainText('Brevanta is active');
+  expect(await region?.textContent()).toContain('Brevanta is active');
 });
 
 /** Notes for every frame whose page it is and what the card says. */
@@ -37,8 +41,9 @@ async function watchFrames(page: Page): Promise<void> {
     const seen = new Set<string>();
     Object.assign(window, { seen });
     const look = () => {
-      const text = document.querySelector('.par-unified-now-card__title')?.textContent;
-      seen.add(`${window.location.hash}: ${text}`);
+      const read = (part: string) => document.querySelector(part)?.textContent;
+      const now = read('.par-unified-now-card__title');
+      seen.add(`${window.location.hash}: ${now}. ${read('.par-whats-next__text')}`);
       requestAnimationFrame(look);
     };
     look();
@@ -83,8 +88,11 @@ test('a card that could not load comes back, and leads to the child’s rules', 
   await child(page, 'Jonas').click();
   await expect(card(page)).toContainText('Something went wrong');
   await sandbox.recover();
-  await card(page).getByRole('button', { name: 'Try again' }).click();
+  await expect(card(page)).not.toContainText('Please refresh the page');
+  await card(page).getByRole('button', { name: 'Try again' }).press('Enter');
   await expect(card(page)).toContainText('Brevanta is active');
+  await page.keyboard.press('Tab');
+  await expect(card(page).locator(':focus')).toBeVisible();
 
   await card(page).getByRole('button', { name: 'Quick actions' }).click();
   await page.getByRole('option', { name: 'Edit rules' }).click();

@@ -73,3 +73,39 @@ test('a request that came too late says why it can’t be granted', async ({ pag
   await openAddress(page, `${JONAS}/modal/ExtraTimeModal?origin=pushNotification`);
   await expect(page.getByRole('dialog', { name: 'Something went wrong' })).toBeVisible();
 });
+
+test('what a quick action opened gives the focus back, each time', async ({ page }) => {
+  const actions = page.getByRole('button', { name: 'Quick actions' });
+  const dialog = page.getByRole('dialog');
+  // The first time, it still has to load.
+  for (const _time of ['first', 'second']) {
+    await actions.press('Enter');
+    await page.getByRole('option', { name: 'Remove extra time' }).click();
+    await dialog.getByRole('button', { name: 'Cancel' }).press('Enter');
+    await expect(dialog).toBeHidden();
+    await expect(actions).toBeFocused();
+  }
+});
+
+test('a modal that was closed while its change is under way leaves the page where it is', async ({
+  page,
+  sandbox,
+}) => {
+  await sandbox.fail({ method: 'PUT', path: RESTRICTIONS, delayMs: 1_200, times: 1 });
+  await openAddress(page, `${JONAS}/modal/RemoveExtraTime`);
+  await modalOf(page).getByRole('button', { name: 'Confirm' }).click();
+  await modalOf(page).getByRole('button', { name: 'Cancel' }).click();
+  await expect(page.getByText('Extra time removed')).toBeVisible();
+  await page.waitForTimeout(500);
+  await expect(page).toHaveURL(new RegExp(`#${JONAS}$`));
+});
+
+test('a child’s request is granted once, however often its message is opened', async ({ page }) => {
+  const request = `${JONAS}/modal/ExtraTimeModal?origin=pushNotification`;
+  await openAddress(page, request);
+  await modalOf(page).getByRole('button', { name: 'Add extra time', exact: true }).click();
+  await expect(page.getByText("You've given Jonas 15 minutes extra screen time")).toBeVisible();
+  await openAddress(page, request);
+  await expect(modalOf(page).getByText('This request has already been answered.')).toBeVisible();
+  await expect(modalOf(page).getByRole('button', { name: 'Add extra time' })).toHaveCount(0);
+});

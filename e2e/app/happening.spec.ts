@@ -26,7 +26,8 @@ test('what comes next leads to the schedule, and the devices are one tab away', 
   await page.getByRole('tab', { name: 'Current rules' }).focus();
   await page.keyboard.press('ArrowRight');
   await page.keyboard.press('Enter');
-  const desk = page.getByRole('listitem').filter({ hasText: 'Desk' });
+  const devices = page.getByRole('tabpanel', { name: 'Devices' });
+  const desk = devices.getByRole('listitem').filter({ hasText: 'Desk' });
   await expect(desk).toContainText('Last activity May 1');
   await desk.getByRole('button', { name: 'View device information' }).click();
   await expect(page).toHaveURL(/modal\/DeviceInfo\?.*status=offline/);
@@ -65,6 +66,7 @@ test('the offer to set up rules opens the wizard, and is gone only once that is 
   await expect(offer).toBeVisible();
   await offer.getByRole('button', { name: 'Close' }).click();
   await expect(offer).toBeHidden();
+  await expect(page.getByRole('heading', { name: "What's happening now" })).toBeFocused();
   await page.reload();
   await expect(page.getByRole('heading', { name: "What's happening now" })).toBeVisible();
   await expect(offer).toBeHidden();

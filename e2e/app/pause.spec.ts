@@ -70,6 +70,55 @@ test('a pause that was refused is told and never shows', async ({ page, sandbox,
   await expect(modalOf(page).getByRole('button', { name: 'Confirm' })).toBeDisabled();
 });
 
+test('a pause on its way shows at once, and a refusal says whose it was', async ({
+  page,
+  sandbox,
+  signIn,
+}) => {
+  await signIn(JONAS);
+  const button = page.getByTestId(/unified-now-card-pause-button/);
+  await expect(button).toBeEnabled();
+  await sandbox.fail({ method: 'POST', path: PAUSES, status: 500, delayMs: 2_500, times: 1 });
+  await openPause(page);
+  await setDuration(page, '1', '0');
+  await modalOf(page).getByRole('button', { name: 'Confirm' }).click();
+  await expect(button).toHaveAttribute('aria-busy', 'true');
+  await expect(button).toBeDisabled();
+  await expect(page.getByText('Internet is paused')).toHaveCount(0);
+
+  await openAddress(page, MILA);
+  const refusal = page.locator('.rck-toast').filter({ hasText: 'Something went wrong.' });
+  await expect(refusal).toContainText('Jonas');
+  await openAddress(page, JONAS);
+  await expect(button).toBeEnabled();
+});
+
+test('the family pause tells who is still paused, and ends that', async ({
+  page,
+  sandbox,
+  signIn,
+}) => {
+  await sandbox.reset('calm');
+  await signIn();
+  const sheet = sheetOf(page);
+  await page.getByTestId('family-pause-shortcut').click();
+  await sheet.getByRole('button', { name: 'Start pause' }).click();
+  await expect(page.getByText('Family pause active')).toBeVisible();
+  const jonas = page.getByTestId(/profile-302/);
+  await expect(jonas).toContainText('Paused');
+  await openAddress(page, JONAS);
+  await page.getByRole('button', { name: 'Resume the internet' }).click();
+  await expect(page.getByRole('button', { name: 'Pause the internet' })).toBeVisible();
+
+  await openAddress(page, '/');
+  await page.getByTestId('family-pause-shortcut').click();
+  const pauses = sheet.getByRole('region', { name: 'Pause is active' }).getByRole('listitem');
+  await expect(pauses).toHaveText([/Charlotte-Sophie.*Until 6:15 PM/, /Mila.*Until 6:15 PM/]);
+  await expect(sheet.getByText('Family pause replaces any existing pauses.')).toBeVisible();
+  await sheet.getByRole('button', { name: 'Finish family pause' }).click();
+  await expect(page.getByText('Internet resumed on all devices')).toBeVisible();
+});
+
 test('two taps pause the family, and two more give the internet back', async ({
   page,
   sandbox,

@@ -86,10 +86,28 @@ test('where a school sets the rules, the tab waits for it, and parents take them
   await delegation.click({ force: true });
   await page.getByRole('button', { name: 'Get started' }).click();
   await expect(webFilters).toBeEnabled();
+  await expect(delegation).toBeFocused();
 
   await delegation.click({ force: true });
   await expect(delegation).toBeChecked();
   await page.getByRole('button', { name: 'Switch off' }).click();
   await expect(webFilters).toBeDisabled();
   await expect(delegation).not.toBeChecked();
+});
+
+test('the rules stay where they are when the school’s answer comes late', async ({
+  page,
+  sandbox,
+  signIn,
+}) => {
+  await signIn();
+  await sandbox.fail({ path: POLICIES, delayMs: 3_000 });
+  await openRules(page, 'Charlotte-Sophie');
+  const webFilters = page.getByRole('button', { name: 'Web Filtering' });
+  const delegation = page.getByRole('switch', { name: 'Apply rules on school devices' });
+  await expect(webFilters).toBeVisible();
+  await expect(delegation).toBeHidden();
+  const before = await webFilters.boundingBox();
+  await expect(delegation).toBeVisible();
+  expect(await webFilters.boundingBox()).toEqual(before);
 });

@@ -33,6 +33,9 @@ export function changeChild(world: World, change: ChildChange): boolean {
   }
   if (refusesPause === true) family.unpausable.add(profile.uid);
   if (refusesPause === false) family.unpausable.delete(profile.uid);
-  if (asksForExtraTime) family.alerts.unshift(makeExtraTimeRequest(family, profile, now()));
+  if (asksForExtraTime) {
+    family.alerts.unshift(makeExtraTimeRequest(family, profile, now()));
+    family.grantedRequests.delete(profile.uid);
+  }
   return true;
 }

@@ -2,11 +2,11 @@ import { useMemo } from 'react';
 import { NowCard } from '~/features/dashboard/now/NowCard';
 import { NowCardErrorCard, NowCardLoadingCard } from '~/features/dashboard/now/NowCardWaiting';
 import { RenderWhenProvider } from '~/shell/screen/RenderWhenProvider';
-import { NOW_CARD_CASES, type NowCardCase } from '~/state/now/nowCardCases';
 import { selectUnifiedNowCardProps } from '~/state/now/nowCardSelectors';
-import { createSituationState, EMMA_ID, getSituationTime } from '~/state/now/nowCardSituation';
 import { NON_CALCULATED } from '~/state/now/nowCardStates';
 import { createMovedDate } from '../../createMovedDate';
+import { NOW_CARD_CASES, type NowCardCase } from '../../nowCard/nowCardCases';
+import { createSituationState, EMMA_ID, getSituationTime } from '../../nowCard/nowCardSituation';
 import { Example } from '../Example';
 
 export const title = 'Now card';

@@ -5,7 +5,7 @@ import { IconType } from '~/kit/icons/iconType';
 import { MultiStep, type StepControls } from '~/kit/steps/MultiStep';
 import { SelectionBar } from '~/kit/steps/SelectionBar';
 import { Stepbar } from '~/kit/steps/Stepbar';
-import { TabPanel } from '~/kit/steps/TabPanel';
+import { getPanelAttributes, TabPanel } from '~/kit/steps/TabPanel';
 import { Tabs } from '~/kit/steps/Tabs';
 import { Example, Row } from '../Example';
 
@@ -82,6 +82,7 @@ export default function Steps() {
               }
             />
           </Tabs>
+          <span {...getPanelAttributes(view)}>What a tab shows can stand anywhere.</span>
         </Row>
         <Row>
           <Tabs showSeparator={false}>
@@ -91,7 +92,9 @@ export default function Steps() {
               active
               activeColor="primary"
               activeColorVariant="dark"
-            />
+            >
+              Langer Inhalt
+            </TabPanel>
             <TabPanel name="de-2" content="Bildschirmzeitbeschränkungen" />
             <TabPanel name="de-3" content="Benachrichtigungen" />
           </Tabs>

@@ -3,6 +3,7 @@ import type {
   CalendarRestrictionPayload,
   ExtraTimeRequestStatusPayload,
 } from '~/api/payloads/rules';
+import { ALREADY_RESOLVED } from '~/state/now/extraTimeRequestRecord';
 import {
   anything,
   between,
@@ -71,6 +72,7 @@ function addExtraTime(
   body: CalendarRestrictionPayload,
 ): CalendarRestrictionPayload {
   const earlier = restrictionsOf(family, profile, EXTRA_TIME, now());
+  family.grantedRequests.add(profile.uid);
   removeRestrictions(family, earlier);
   const duration = earlier.reduce((sum, restriction) => sum + restriction.duration, body.duration);
   return addRestriction(family, profile, { ...body, duration }, now());
@@ -83,6 +85,9 @@ function getExtraTimeStatus(
   const routines = family.routines.get(profile.uid) ?? [];
   if (restrictionsOf(family, profile, PAUSE, now()).length > 0) {
     return { can_resolve: false, reason: 'internet_paused' };
+  }
+  if (family.grantedRequests.has(profile.uid)) {
+    return { can_resolve: false, reason: ALREADY_RESOLVED };
   }
   return findRunningRoutine(routines, now(), family.account.timezone)
     ? { can_resolve: false, reason: 'routine_in_progress' }

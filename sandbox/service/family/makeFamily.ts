@@ -60,6 +60,8 @@ export interface Family {
   restrictions: CalendarRestrictionPayload[];
   /** Uids of children whose devices refuse a pause. */
   unpausable: Set<string>;
+  /** Uids of children whose last request for extra time has been granted. */
+  grantedRequests: Set<string>;
   /** By profile uid: what a child did beside the usual. */
   deeds: Map<string, Moment[]>;
   /** By profile uid. */
@@ -134,6 +136,7 @@ export function makeFamily(kind: AccountKind, now: number): Family {
     safeNetworks: new Map(),
     restrictions: [],
     unpausable: new Set(),
+    grantedRequests: new Set(),
     deeds: new Map(),
     routines: new Map(
       children

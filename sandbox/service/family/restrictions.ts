@@ -1,6 +1,7 @@
 import type { ProfilePayload } from '~/api/payloads/profiles';
 import type { CalendarRestrictionPayload } from '~/api/payloads/rules';
 import { toTimezone } from '~/config/dates/zones';
+import { findPauseEnd } from '~/state/now/pauseRule';
 import { dayOf, readLocalTime } from './days';
 import { uidOf } from './makeChildren';
 import type { Family } from './makeFamily';
@@ -34,16 +35,21 @@ function makeRestriction(
   };
 }
 
+function readPauseEnd(until: string, madeAt: string, timezone: string): number {
+  const end = toTimezone(until, { timezone, fromSameTimezone: true });
+  return findPauseEnd(end, toTimezone(madeAt)).toMillis();
+}
+
 /** A pause holds until its end, extra time until midnight. */
 function isInForce(
-  { restriction_type, rrule_dtstart, rrule_until }: CalendarRestrictionPayload,
+  { restriction_type, rrule_dtstart, rrule_until, created_at }: CalendarRestrictionPayload,
   now: number,
   timezone: string,
 ): boolean {
   if (!rrule_dtstart) return false;
   return restriction_type === EXTRA_TIME
     ? dayOf(readLocalTime(rrule_dtstart, timezone), timezone) === dayOf(now, timezone)
-    : Boolean(rrule_until) && now < readLocalTime(rrule_until ?? '', timezone);
+    : now < readPauseEnd(rrule_until ?? '', created_at ?? '', timezone);
 }
 
 /** Of one child, the newest first. What is over is over by the service's clock. */

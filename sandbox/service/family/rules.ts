@@ -31,26 +31,39 @@ export function limitsOf(
   return limits;
 }
 
+/** Those of each device where they have their own, else those of the child. */
+function listLimits(
+  family: Family,
+  profile: ProfilePayload,
+  now: number,
+): readonly TimeRestrictionsPayload[] {
+  const { time_restrictions } = rulesOf(family, profile, now);
+  const own = time_restrictions.is_multi_devices
+    ? family.devices
+        .filter(({ id, is_delegated }) => profile.device_ids.includes(id) && !is_delegated)
+        .map(({ id }) => limitsOf(family, profile, id, now))
+    : [];
+  return own.length > 0 ? own : [time_restrictions];
+}
+
 function isTimeUp(family: Family, profile: ProfilePayload, now: number, isFree: boolean): boolean {
   const { timezone } = family.account;
-  const { time_restrictions } = rulesOf(family, profile, now);
-  if (!time_restrictions.is_lock_computer && !time_restrictions.is_lock_navigation) return false;
-
+  const isOwn = rulesOf(family, profile, now).time_restrictions.is_multi_devices;
   const day = API_WEEKDAY_KEYS[getWeekday(now, timezone)];
-  const restrictedHours = time_restrictions.time_ranges?.[day] ?? 0;
-  const isRestricted = (restrictedHours >> toTimezone(now, { timezone }).hour) & 1;
-  if (time_restrictions.is_daily_limit && isRestricted) return true;
-  if (isFree) return false;
+  const { hour } = toTimezone(now, { timezone });
+  const extra = sum(restrictionsOf(family, profile, EXTRA_TIME, now), (one) => one.duration / 60);
 
-  const [deviceId = 0] = profile.device_ids;
-  const limits = time_restrictions.is_multi_devices
-    ? limitsOf(family, profile, deviceId, now)
-    : time_restrictions;
-  const extra = restrictionsOf(family, profile, EXTRA_TIME, now);
-  const quota = settleQuotas(limits).quotas?.[day] ?? FULL_DAY_QUOTA_MINUTES;
-  if (quota >= FULL_DAY_QUOTA_MINUTES) return false;
-  const allowed = quota + sum(extra, ({ duration }) => duration / 60);
-  return countedMinutesToday(family, profile, now) >= allowed;
+  return listLimits(family, profile, now).every((limits) => {
+    if (!limits.is_lock_computer && !limits.is_lock_navigation) return false;
+    const isRestricted = ((limits.time_ranges?.[day] ?? 0) >> hour) & 1;
+    if (limits.is_daily_limit && isRestricted) return true;
+    const quota = settleQuotas(limits).quotas?.[day] ?? FULL_DAY_QUOTA_MINUTES;
+    if (isFree || quota >= FULL_DAY_QUOTA_MINUTES) return false;
+    // Time is counted for the child, not for each of several devices.
+    const isCounted = !isOwn || profile.device_ids.length === 1;
+    const spent = isCounted ? countedMinutesToday(family, profile, now) : 0;
+    return spent >= quota + extra;
+  });
 }
 
 /** Whether a routine or the time rules keep the child's own devices locked. */

@@ -20,7 +20,6 @@ import {
 } from './patterns';
 import {
   getRestrictedHoursOfWeekday,
-  getRestrictionEndHour,
   getWeekday,
   minuteOfWeek,
   MINUTES_PER_WEEK,
@@ -125,16 +124,5 @@ describe('weeks', () => {
     const timeRanges = { [WEEKDAY.Monday]: 1 | (1 << 24) };
     expect(getRestrictedHoursOfWeekday({ timeRanges, currentWeekday: 0 })).toEqual([0, 24]);
     expect(getRestrictedHoursOfWeekday({ timeRanges, currentWeekday: 1 })).toEqual([]);
-  });
-
-  it.each([
-    [[20, 21, 22, 23], 21, 0],
-    [[22, 23, 24], 22, 0],
-    [[8, 9, 14], 8, 10],
-    [[10, 11], 9, null],
-    [[23], 23, 0],
-    [[], 0, null],
-  ])('of the restricted hours %j, those at %i end at %s', (hours, current, end) => {
-    expect(getRestrictionEndHour(hours, current)).toBe(end);
   });
 });

@@ -2,7 +2,6 @@ import { MINUTES_PER_DAY, MINUTES_PER_HOUR } from './days';
 import { toTimezone, type DateInput, type DateValue } from './zones';
 
 export const MINUTES_PER_WEEK = 7 * MINUTES_PER_DAY;
-const HOURS_PER_DAY = 24;
 
 export const WEEKDAY = {
   Monday: 0,
@@ -81,17 +80,4 @@ export function getRestrictedHoursOfWeekday({
 }): number[] {
   const hours = Array.from({ length: 25 }, (_, hour) => hour);
   return hours.filter((hour) => isHourRestricted(timeRanges, currentWeekday, hour));
-}
-
-/** The hour at which the restriction that holds now ends, or null when none holds. */
-export function getRestrictionEndHour(
-  restrictedHours: readonly number[],
-  currentHour: number,
-): number | null {
-  const hours = new Set(restrictedHours);
-  if (!hours.has(currentHour)) return null;
-  let end = currentHour;
-  // Masks may hold an hour 24, which no day has.
-  while (end < HOURS_PER_DAY && hours.has(end)) end += 1;
-  return end % HOURS_PER_DAY;
 }

@@ -1,4 +1,4 @@
-import { createReducer } from '@reduxjs/toolkit';
+import { createReducer } from '~/state/core/createReducer';
 
 export interface TrackedEvent {
   readonly category: string;

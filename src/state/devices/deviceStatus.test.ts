@@ -149,7 +149,7 @@ describe('a child’s device is told to be', () => {
 it('extra time lengthens the day’s limit, to the minute', () => {
   const restrictions = { quotas: { [MONDAY]: 60 } };
   const isExhausted = (spentMinutes: number) =>
-    isDailyLimitExhausted(makeState({ restrictions, spentMinutes, extraSeconds: 900 }), 12, true);
+    isDailyLimitExhausted(makeState({ restrictions, spentMinutes, extraSeconds: 900 }), 12);
   expect([74, 75].map(isExhausted)).toEqual([false, true]);
 });
 
@@ -162,7 +162,7 @@ it('one device’s limit is not held against the time on all of them', () => {
     };
     const profiles = { 12: ProfileRecord.create({ id: 12, deviceIds }) };
     const records = { ...state.records, timeRestrictions, profiles };
-    return isDailyLimitExhausted({ ...state, records }, 12, true);
+    return isDailyLimitExhausted({ ...state, records }, 12);
   };
   expect([isExhausted([30]), isExhausted([30, 31])]).toEqual([true, false]);
 });

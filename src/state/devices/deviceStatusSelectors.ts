@@ -70,11 +70,12 @@ function isUnseenFor(minutes: number, lastseen: string | null): boolean {
 }
 
 /** A routine whose time isn't counted suspends the day's limit, but no restricted hour. */
-function isLockedNow(state: RootState, profileId: ProfileId): boolean {
+function isLockedNow(state: RootState, profileId: ProfileId, deviceId: number): boolean {
   const { activeRoutine } = getActiveRoutineAndSchedule(state, profileId);
-  if (isBlockedRoutine(activeRoutine) || isLockedByRestrictedTime(state, profileId)) return true;
+  if (isBlockedRoutine(activeRoutine)) return true;
+  if (isLockedByRestrictedTime(state, profileId, [deviceId])) return true;
   const isTimeCounted = !activeRoutine || routineCountsTowardsDailyTimeQuota(activeRoutine);
-  return isTimeCounted && isLockedByDailyLimit(state, profileId);
+  return isTimeCounted && isLockedByDailyLimit(state, profileId, [deviceId]);
 }
 
 interface Situation {
@@ -105,15 +106,17 @@ function computeDeviceStatuses(
   profileId: ProfileId,
   state: RootState,
 ): readonly DeviceStatusEntry[] {
-  const situation = {
-    isPaused: isProfilePausedNow(state, profileId),
-    isLocked: isLockedNow(state, profileId),
-    profiles: getProfiles(state),
-  };
+  const isPaused = isProfilePausedNow(state, profileId);
+  const profiles = getProfiles(state);
   return getProfileDevices(state, profileId).map((device) => {
     const user = device.users.find((candidate) => candidate.profileId === Number(profileId));
     const lastseen = user?.lastseen || device.lastseen;
     const isOnline = user?.isOnline ?? null;
+    const situation = {
+      isPaused,
+      isLocked: isLockedNow(state, profileId, device.id),
+      profiles,
+    };
     return {
       affiliation: 'family',
       status: toFamilyStatus(device, lastseen, isOnline, situation),

@@ -1,4 +1,5 @@
-import { createAction, createReducer } from '@reduxjs/toolkit';
+import { createAction } from '@reduxjs/toolkit';
+import { createReducer } from '~/state/core/createReducer';
 import { caseReducersOf } from '~/state/core/caseReducers';
 import { DeviceRecord, type JoinedDevicePayload } from './deviceRecord';
 

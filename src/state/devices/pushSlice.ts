@@ -1,4 +1,4 @@
-import { createReducer } from '@reduxjs/toolkit';
+import { createReducer } from '~/state/core/createReducer';
 import type { RootState } from '~/state/core/rootState';
 
 export interface PushServiceState {

@@ -18,10 +18,20 @@ function isAboutChild(owner: string | null, uid: string): boolean {
  * those of one child at a time, and for a moment a routine without its schedules.
  */
 export function withKeptRoutines(state: RootState, profileId: ProfileId): RootState {
-  const kept = state.unifiedNowCard.keptChildren[getProfileOrEmpty(state, profileId).uid];
+  const { uid: profileUid } = getProfileOrEmpty(state, profileId);
+  const kept = state.unifiedNowCard.keptChildren[profileUid];
   if (!kept) return state;
   const { routines, routinesSchedules } = kept;
-  return { ...state, records: { ...state.records, routines, routinesSchedules } };
+  return {
+    ...state,
+    records: { ...state.records, routines, routinesSchedules },
+    routines: {
+      ...state.routines,
+      profileUid,
+      routinesStatus: { ...state.routines.routinesStatus, read: 'settled' },
+      schedulesStatus: { ...state.routines.schedulesStatus, read: 'success' },
+    },
+  };
 }
 
 /** What is known of a child's present day, or nothing: not even another child's. */

@@ -1,5 +1,8 @@
 import { createRecord } from '~/state/core/createRecord';
 
+/** The reason that a request can't be granted twice. */
+export const ALREADY_RESOLVED = 'already_resolved';
+
 /** Whether a parent can still grant the extra time that a child asked for. */
 export interface ExtraTimeRequestStatusRecord {
   readonly canResolve: boolean;

@@ -1,9 +1,15 @@
-import { createAction, createReducer } from '@reduxjs/toolkit';
+import { createAction, isAnyOf } from '@reduxjs/toolkit';
+import { SECONDS_PER_MINUTE } from '~/config/dates/days';
+import { createReducer } from '~/state/core/createReducer';
 
 /** Screen time that a child was given on top today. */
 export interface ExtraTimeRecord {
   readonly uid: string;
   readonly seconds: number;
+}
+
+export function toExtraMinutes(extraTime: ExtraTimeRecord | null): number {
+  return Math.ceil((extraTime?.seconds ?? 0) / SECONDS_PER_MINUTE);
 }
 
 export interface ExtraTimeState {
@@ -13,7 +19,6 @@ export interface ExtraTimeState {
   readonly isFetching: boolean;
   readonly error: boolean;
   readonly isSaving: boolean;
-  readonly isSavingFailed: boolean;
 }
 
 interface ExtraTimeOfChild {
@@ -39,7 +44,6 @@ const defaultState: ExtraTimeState = {
   isFetching: false,
   error: false,
   isSaving: false,
-  isSavingFailed: false,
 };
 
 /** The state of that child; nothing of another one shows for a moment. */
@@ -76,14 +80,9 @@ export const extraTimeReducer = createReducer(defaultState, (builder) => {
       // What is still being read is older than this.
       isFetching: false,
       isSaving: true,
-      isSavingFailed: false,
     }))
-    .addCase(
-      saveExtraTimeSucceeded,
+    .addMatcher(
+      isAnyOf(saveExtraTimeSucceeded, saveExtraTimeFailed),
       answer(({ item }) => ({ item, isFetching: false, isSaving: false })),
-    )
-    .addCase(
-      saveExtraTimeFailed,
-      answer(({ item }) => ({ item, isFetching: false, isSaving: false, isSavingFailed: true })),
     );
 });

@@ -7,7 +7,9 @@ import { getAccountUid } from '~/state/account/accountSelectors';
 import { getAccountNowDtstart } from '~/state/account/accountTimeSelectors';
 import { fetchTodayScreenTime } from '~/state/activity/summaryThunks';
 import type { AppThunk, RootState } from '~/state/core/rootState';
+import type { ProfileRecord } from '~/state/profiles/profileRecord';
 import { getProfileOrEmpty } from '~/state/profiles/profileSelectors';
+import { getChildDay } from './childDaySelectors';
 import {
   type ExtraTimeRecord,
   receiveExtraTime,
@@ -49,8 +51,17 @@ function toExtraTime({ uid, duration }: CalendarRestrictionPayload): ExtraTimeRe
   return { uid: uid ?? '', seconds: duration };
 }
 
-function getKnownItem({ extraTime }: RootState, profileUid: string): ExtraTimeRecord | null {
-  return extraTime.profileUid === profileUid ? extraTime.item : null;
+/** While it is still being read for a child whom the parent has seen before, what was known then. */
+function getKnownItem(state: RootState, { id, uid }: ProfileRecord): ExtraTimeRecord | null {
+  const { profileUid, item, isFetching } = state.extraTime;
+  if (profileUid === uid && (item || !isFetching)) return item;
+  const { extraMinutes } = getChildDay(state, id);
+  return extraMinutes > 0 ? { uid: '', seconds: extraMinutes * SECONDS_PER_MINUTE } : null;
+}
+
+/** An answer that doesn't tell what the child has now, or which extra time it is, confirms nothing. */
+function isConfirmed(answer: Partial<CalendarRestrictionPayload> | null, removing: boolean) {
+  return typeof answer?.duration === 'number' && (removing || Boolean(answer.uid));
 }
 
 function createBody(state: RootState, profileUid: string, minutes: number) {
@@ -81,18 +92,20 @@ export function saveExtraTime({
   removing = false,
 }: ExtraTimeChange): AppThunk<Promise<void>> {
   return async (dispatch, getState) => {
-    const profileUid = getProfileOrEmpty(getState(), profileId).uid;
+    const profile = getProfileOrEmpty(getState(), profileId);
+    const { uid: profileUid } = profile;
     await inOrder(profileUid, async () => {
-      await dispatch(fetchTodayScreenTime(profileUid));
       startRequest(profileUid);
-      const earlier = getKnownItem(getState(), profileUid);
+      const earlier = getKnownItem(getState(), profile);
       const body = createBody(getState(), profileUid, minutes);
       const seconds = body.duration + (earlier?.seconds ?? 0);
       dispatch(saveExtraTimeStarted({ profileUid, item: { uid: earlier?.uid ?? '', seconds } }));
       try {
+        await dispatch(fetchTodayScreenTime(profileUid));
         const saved = await (removing
           ? api.calendarRestrictions.put({ profileUid }, body)
           : api.calendarRestrictions.post(body, null, { profileUid }));
+        if (!isConfirmed(saved, removing)) throw new Error('The service has confirmed no time');
         dispatch(saveExtraTimeSucceeded({ profileUid, item: toExtraTime(saved) }));
       } catch (cause) {
         dispatch(saveExtraTimeFailed({ profileUid, item: earlier }));

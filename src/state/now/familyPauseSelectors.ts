@@ -35,18 +35,24 @@ export function getFamilyPauseStatus(state: RootState): FamilyPauseStatus | unde
   );
 }
 
-/** When the internet comes back to the family, by the first paused child that tells. */
-export function getFamilyPauseEnd(state: RootState): DateValue | undefined {
-  for (const { id } of getProfiles(state)) {
-    const status = getProfileStatusRecord(state, id);
-    if (!status || !isPausedOnAnySide(status)) continue;
-    const family = status.type === 'school' ? undefined : getCalendarRestrictionPauseEnd(state, id);
-    const end = family ?? getProfileStudentPauseEnd(state, id);
-    if (end) return end;
-  }
-  return undefined;
+export interface PausedChild {
+  readonly id: number;
+  readonly name: string;
+  /** As far as it is known. */
+  readonly end: DateValue | undefined;
 }
 
-export function isFamilyPauseLoading(state: RootState): boolean {
-  return state.familyPause.isLoading;
+/** Whom the service says to be paused, on whichever side. */
+export function getPausedChildren(state: RootState): readonly PausedChild[] {
+  return getProfiles(state).flatMap(({ id, name }) => {
+    const status = getProfileStatusRecord(state, id);
+    if (!status || !isPausedOnAnySide(status)) return [];
+    const family = status.isFamilyPaused ? getCalendarRestrictionPauseEnd(state, id) : undefined;
+    return { id, name, end: family ?? getProfileStudentPauseEnd(state, id) };
+  });
+}
+
+/** When the internet comes back to the family, by the first paused child that tells. */
+export function getFamilyPauseEnd(state: RootState): DateValue | undefined {
+  return getPausedChildren(state).find(({ end }) => end)?.end;
 }

@@ -28,7 +28,8 @@ export const isPausedOnAnySide: Test = ({ isFamilyPaused, isCorvadelPaused }) =>
 const isPausable: Test = (status) => isFamilySidePausable(status) || isSchoolSidePausable(status);
 const isFamilySideOpen: Test = ({ isFamilyBlocked, isFamilyPausable }) =>
   !isFamilyBlocked || Boolean(isFamilyPausable);
-const hasDevice: Test = ({ type, devicesStats }) =>
+const isFamilySideLocked: Test = ({ isFamilyBlocked }) => Boolean(isFamilyBlocked);
+export const hasDevice: Test = ({ type, devicesStats }) =>
   type === 'school' || (devicesStats?.total ?? 0) > 0;
 
 /** Asks the sides that the child has. A child without any side passes nothing. */
@@ -89,7 +90,8 @@ export function findFamilyPauseStatus(
   }
   if (some(isPartlyBlocked) && isAnyPausable && every(hasDevice)) return 'some_profiles_blocked';
   if (some((status) => !hasDevice(status)) && isAnyPausable && every(isEligible)) {
-    return 'some_profiles_have_no_device';
+    // That devices are locked says more than that a child has none.
+    return some(isFamilySideLocked) ? 'some_profiles_blocked' : 'some_profiles_have_no_device';
   }
   return 'some_profiles_are_not_pausable_for_mixed_reasons';
 }

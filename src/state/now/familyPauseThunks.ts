@@ -1,6 +1,6 @@
 import { api } from '~/api/client';
 import { formatLocalTime } from '~/config/dates/dateTexts';
-import { type DateValue, nowInTimezone } from '~/config/dates/zones';
+import type { DateValue } from '~/config/dates/zones';
 import { translate } from '~/config/translate';
 import { ButtonNames } from '~/observers/names/buttons';
 import { GenericPageNames } from '~/observers/names/pages';
@@ -9,11 +9,17 @@ import { showAlertDialog } from '~/platform/dialogs';
 import { reportError } from '~/platform/report';
 import { getAccountLocale, getAccountTimezone } from '~/state/account/accountSelectors';
 import type { AppThunk, RootState } from '~/state/core/rootState';
+import {
+  findRestrictionChange,
+  isLockedByRestrictedTime,
+} from '~/state/devices/timeRulesNowSelectors';
 import { showToast, TOAST_ICON_TICK, TOAST_ICON_WARNING } from '~/state/navigation/toastSlice';
-import { getProfileIds, getProfiles } from '~/state/profiles/profileSelectors';
+import { getProfileIds, getProfileOrEmpty, getProfiles } from '~/state/profiles/profileSelectors';
+import type { ProfileStatusRecord } from '~/state/profiles/profileStatusRecord';
 import { getProfileStatusRecord } from '~/state/profiles/profileStatusSelectors';
 import { refreshProfileStatuses } from '~/state/profiles/profileStatusSlice';
 import { fetchProfileStatuses } from '~/state/profiles/profileStatusThunks';
+import { fetchProfileRules } from '~/state/rules/loadRulesThunks';
 import { fetchStudentPolicies } from '~/state/school/policiesThunks';
 import {
   canResumeSchoolDevices,
@@ -22,29 +28,22 @@ import {
   deleteFamilyPause,
 } from './changePauseThunks';
 import { getFamilyPauseStatus } from './familyPauseSelectors';
-import { isFamilySidePausable, isSchoolSidePausable } from './familyPauseStatus';
-import { isProfileInternetPaused } from './internetPauseSelectors';
-import { getCalendarRestrictionPause } from './pauseSelectors';
-import { setFamilyPauseLoading } from './pauseSlice';
+import { isSchoolSidePausable } from './familyPauseStatus';
+import { getCalendarRestrictionPause, getPausePeriod, type PausePeriod } from './pauseSelectors';
+import { pauseEnded, pauseStarted } from './pauseSlice';
 import { fetchCalendarRestrictionPause, fetchPauseStatus } from './pauseThunks';
 import { unpauseProfile } from './unpauseThunks';
-
-interface Period {
-  readonly start: DateValue;
-  readonly end: DateValue;
-}
+import { describeWhoIsPaused } from './whoIsPausedSelectors';
 
 /** Loads all that tells what a pause of the family would do. What fails keeps what is known. */
 export function loadFamilyPause(): AppThunk<Promise<void>> {
   return async (dispatch, getState) => {
-    dispatch(setFamilyPauseLoading(true));
     api.calendarRestrictions.removeCache();
     const loads = getProfiles(getState()).flatMap(({ id, uid, isCorvadelstudentLinked }) => [
       dispatch(fetchCalendarRestrictionPause(uid, id)),
       isCorvadelstudentLinked && dispatch(fetchStudentPolicies(id, true)),
     ]);
     await Promise.allSettled([dispatch(fetchProfileStatuses()), ...loads]);
-    dispatch(setFamilyPauseLoading(false));
   };
 }
 
@@ -54,21 +53,41 @@ function isFamilyPauseUnknown(state: RootState, profileId: number): boolean {
   return isPaused && !getCalendarRestrictionPause(state, profileId)?.uid;
 }
 
+/** Locked devices need none, but for one that goes on after the lock, or in place of an earlier one. */
+function needsFamilyPause(
+  profileId: number,
+  { isFamilyBlocked, isFamilyPausable, isFamilyPaused }: ProfileStatusRecord,
+  end: DateValue,
+): AppThunk<Promise<boolean>> {
+  return async (dispatch, getState) => {
+    if (!isFamilyPausable) return false;
+    if (!isFamilyBlocked || isFamilyPaused) return true;
+    const { deviceIds } = getProfileOrEmpty(getState(), profileId);
+    await dispatch(fetchProfileRules(profileId, deviceIds)).catch(reportError);
+    if (!isLockedByRestrictedTime(getState(), profileId)) return true;
+    const freeAt = findRestrictionChange(getState(), profileId);
+    return freeAt !== undefined && freeAt < end;
+  };
+}
+
 /** Pauses the sides of a child that can be paused now, or none of them. */
-function pauseProfileForFamily(profileId: number, period: Period): AppThunk<Promise<void>> {
-  return (dispatch, getState) =>
-    changePauseInOrder(profileId, async () => {
+function pauseProfileForFamily(profileId: number, period: PausePeriod): AppThunk<Promise<void>> {
+  return (dispatch, getState) => {
+    dispatch(pauseStarted({ profileId }));
+    const pausing = changePauseInOrder(profileId, async () => {
       const status = getProfileStatusRecord(getState(), profileId);
       if (!status || status.type === 'none') {
         throw new Error(`cannot pause profile ${profileId}: nothing is known of its devices`);
       }
-      const family = status.type !== 'school' && isFamilySidePausable(status);
+      const family =
+        status.type !== 'school' &&
+        (await dispatch(needsFamilyPause(profileId, status, period.end)));
       const school = status.type !== 'family' && isSchoolSidePausable(status);
       if (family && isFamilyPauseUnknown(getState(), profileId)) {
         throw new Error(`cannot pause profile ${profileId}: its earlier pause is unknown`);
       }
       try {
-        if (family && status.isFamilyPaused) await dispatch(deleteFamilyPause(profileId));
+        if (family) await dispatch(deleteFamilyPause(profileId));
         await dispatch(createPause(profileId, { family, school }, period));
       } catch (error) {
         // Without an answer, the pause may hold all the same.
@@ -76,6 +95,8 @@ function pauseProfileForFamily(profileId: number, period: Period): AppThunk<Prom
         throw error;
       }
     });
+    return pausing.finally(() => dispatch(pauseEnded({ profileId })));
+  };
 }
 
 /** Does something for every child, whatever becomes of the others. Gives those that it failed for. */
@@ -92,29 +113,19 @@ async function forEachChild(
 }
 
 /** Gives the ids of the children who could not be paused. */
-export function pauseAllProfiles(period: Period): AppThunk<Promise<readonly number[]>> {
+export function pauseAllProfiles(period: PausePeriod): AppThunk<Promise<readonly number[]>> {
   return (dispatch, getState) =>
     forEachChild(getProfileIds(getState()), (profileId) =>
       dispatch(pauseProfileForFamily(profileId, period)),
     );
 }
 
-/**
- * Says who is paused and who is not, and stays until the parent has read it. Of the children
- * `knownAsPaused`, the store may lack the pause.
- */
+/** Stays until the parent has read it. */
 function tellWhoIsPaused(title: string, knownAsPaused: readonly number[]): AppThunk<Promise<void>> {
   return async (_dispatch, getState) => {
-    const isPaused = (id: number) =>
-      knownAsPaused.includes(id) || isProfileInternetPaused(getState(), id);
-    const profiles = getProfiles(getState());
-    const paused = profiles.filter(({ id }) => isPaused(id)).map(({ name }) => name);
-    const others = profiles.filter(({ id }) => !isPaused(id)).map(({ name }) => name);
-    const lines = [
-      paused.length > 0 && translate('Paused: {{names}}', { names: paused.join(', ') }),
-      others.length > 0 && translate('Not paused: {{names}}', { names: others.join(', ') }),
-    ];
-    await showAlertDialog(title, lines.filter(Boolean).join('\n'), translate('OK'));
+    const { paused, others } = describeWhoIsPaused(getState(), knownAsPaused);
+    const text = [paused, others].filter(Boolean).join('\n');
+    await showAlertDialog(title, text, translate('OK'));
   };
 }
 
@@ -131,16 +142,17 @@ export function startFamilyPause(minutes: number): AppThunk<Promise<void>> {
   return async (dispatch, getState) => {
     dispatch(trackChoice(ButtonNames.FamilyPauseSetPause, minutes));
     const timezone = getAccountTimezone(getState());
-    const start = nowInTimezone(timezone).startOf('second');
-    const end = start.plus({ minutes });
+    const period = getPausePeriod(getState(), minutes);
     const unknown = getProfileIds(getState()).filter((id) => isFamilyPauseUnknown(getState(), id));
-    const failed = await dispatch(pauseAllProfiles({ start, end }));
+    const failed = await dispatch(pauseAllProfiles(period));
     dispatch(refreshProfileStatuses());
 
     if (failed.length === 0) {
-      const time = formatLocalTime(end, timezone, getAccountLocale(getState()));
+      const time = formatLocalTime(period.end, timezone, getAccountLocale(getState()));
       const title = translate('Family pause active');
-      dispatch(showToast(translate('Until {{time}}', { time }), TOAST_ICON_TICK, title));
+      const { others } = describeWhoIsPaused(getState());
+      const texts = [translate('Until {{time}}', { time }), ...(others ? [others] : [])];
+      dispatch(showToast(texts, TOAST_ICON_TICK, title));
     } else if (failed.length === getProfileIds(getState()).length) {
       const text = translate('Something went wrong. Devices could not be paused.');
       dispatch(showToast(text, TOAST_ICON_WARNING));

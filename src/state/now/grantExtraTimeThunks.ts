@@ -13,6 +13,7 @@ import {
 } from '~/state/navigation/toastSlice';
 import { getProfileOrEmpty } from '~/state/profiles/profileSelectors';
 import { getChildDay } from './childDaySelectors';
+import { getChangeNewsTitle } from './changeNewsSelectors';
 import { EXTRA_TIME_ORIGIN, type ExtraTimeOrigin } from './extraTimeOrigins';
 import { fetchExtraTime, saveExtraTime } from './extraTimeThunks';
 import { getTodayTimeQuota } from './nowCardContextSelectors';
@@ -86,7 +87,8 @@ export function grantExtraTime(grant: Grant): AppThunk<Promise<void>> {
       await dispatch(saveExtraTime({ minutes, profileId }));
     } catch {
       const text = translate('Oops! Extra time was not applied. Try again.');
-      dispatch(showToast(text, TOAST_ICON_WARNING));
+      const whose = getChangeNewsTitle(getState(), profileId);
+      dispatch(showToast(text, TOAST_ICON_WARNING, whose));
       await dispatch(readTruth(profileId));
       return;
     }
@@ -99,12 +101,13 @@ export function grantExtraTime(grant: Grant): AppThunk<Promise<void>> {
 
 /** Takes today's extra time away. Gives whether that worked; the parent knows then. */
 export function removeExtraTime(profileId: ProfileId): AppThunk<Promise<boolean>> {
-  return async (dispatch) => {
+  return async (dispatch, getState) => {
     try {
       await dispatch(saveExtraTime({ minutes: 0, profileId, removing: true }));
     } catch {
       const texts = [translate('Something went wrong.'), translate('Please try again.')];
-      dispatch(showToast(texts, TOAST_ICON_WARNING));
+      const whose = getChangeNewsTitle(getState(), profileId);
+      dispatch(showToast(texts, TOAST_ICON_WARNING, whose));
       await dispatch(readTruth(profileId));
       return false;
     }

@@ -1,15 +1,25 @@
 import { isSameOrAfter } from '~/config/dates/days';
-import { type DateValue, nowDateTime, nowInTimezone } from '~/config/dates/zones';
-import { getAccountTimezone } from '~/state/account/accountSelectors';
+import { type DateValue, nowDateTime } from '~/config/dates/zones';
+import { translate } from '~/config/translate';
 import type { RootState } from '~/state/core/rootState';
+import { getProfileDevices } from '~/state/devices/deviceSelectors';
+import {
+  isProfilePausedNow,
+  isSchoolHoursNow,
+  isStudentPausedNow,
+} from '~/state/devices/timeRulesNowSelectors';
 import { hasProfileDevices, isProfileLinkedToSchool } from '~/state/profiles/profileSelectors';
 import {
   getStudentPolicyForProfile,
   isProfileStudentPauseActive,
   isSchoolOnlyProfile,
 } from '~/state/school/policySelectors';
-import { getProfileStudentPauseEnd } from '~/state/school/schoolTimeSelectors';
-import { getCalendarRestrictionPauseEnd, isWithinCalendarRestrictionPause } from './pauseSelectors';
+import {
+  getProfileSchoolPeriodEnd,
+  getProfileSchoolPeriodStart,
+  getProfileStudentPauseEnd,
+} from '~/state/school/schoolTimeSelectors';
+import { getCalendarRestrictionPauseEnd } from './pauseSelectors';
 
 type ProfileId = string | number;
 
@@ -21,34 +31,68 @@ export function getPauseKind(state: RootState, profileId: ProfileId): PauseKind 
   return isProfileLinkedToSchool(state, profileId) ? 'non_delegated' : 'family';
 }
 
-function isFamilyPauseRunning(state: RootState, profileId: ProfileId): boolean {
-  const now = nowInTimezone(getAccountTimezone(state));
-  return isWithinCalendarRestrictionPause(state, now, profileId);
-}
-
 function isSchoolPauseRunning(state: RootState, profileId: ProfileId): boolean {
   const end = getProfileStudentPauseEnd(state, profileId);
   const isOver = end !== undefined && isSameOrAfter(nowDateTime(), end, 'milliseconds');
   return isProfileStudentPauseActive(state, profileId) && !isOver;
 }
 
-/** A child with nothing but the school's device is also paused while only the school's side is. */
-function isSchoolPauseMeant(state: RootState, profileId: ProfileId): boolean {
-  if (getPauseKind(state, profileId) === 'school') return true;
-  return !hasProfileDevices(state, profileId) && !isFamilyPauseRunning(state, profileId);
+/** School hours go before a pause of the school's device, but for one that holds around the clock. */
+function isSchoolDevicePaused(state: RootState, profileId: ProfileId): boolean {
+  const isInSchoolHours = isSchoolHoursNow(
+    getProfileSchoolPeriodStart(state, profileId),
+    getProfileSchoolPeriodEnd(state, profileId),
+  );
+  const isAroundTheClock = getStudentPolicyForProfile(state, profileId)?.pause247.enabled;
+  const isRunning = isSchoolPauseRunning(state, profileId);
+  return isStudentPausedNow(isRunning, isInSchoolHours, isAroundTheClock);
 }
 
-/** Of the pause that holds, or of one that is over and was not loaded again since. */
-export function getInternetPauseEnd(state: RootState, profileId: ProfileId): DateValue | undefined {
-  return isSchoolPauseMeant(state, profileId)
-    ? getProfileStudentPauseEnd(state, profileId)
-    : getCalendarRestrictionPauseEnd(state, profileId);
+/** On whose devices a pause holds. */
+export interface PausedSides {
+  readonly family: boolean;
+  readonly school: boolean;
+}
+
+/** As far as these parents can take it back. */
+export function getPausedSides(state: RootState, profileId: ProfileId): PausedSides {
+  if (getPauseKind(state, profileId) === 'school') {
+    return { family: false, school: isSchoolPauseRunning(state, profileId) };
+  }
+  return {
+    family: isProfilePausedNow(state, profileId),
+    school: canPauseSchoolDevices(state, profileId) && isSchoolDevicePaused(state, profileId),
+  };
 }
 
 export function isProfileInternetPaused(state: RootState, profileId: ProfileId): boolean {
-  return isSchoolPauseMeant(state, profileId)
-    ? isSchoolPauseRunning(state, profileId)
-    : isFamilyPauseRunning(state, profileId);
+  const { family, school } = getPausedSides(state, profileId);
+  return family || school;
+}
+
+/** Two pauses end with the first on different devices, and with the last on the school's alone. */
+export function getInternetPauseEnd(state: RootState, profileId: ProfileId): DateValue | undefined {
+  const { family, school } = getPausedSides(state, profileId);
+  const familyEnd = family ? getCalendarRestrictionPauseEnd(state, profileId) : undefined;
+  const schoolEnd = school ? getProfileStudentPauseEnd(state, profileId) : undefined;
+  if (!familyEnd || !schoolEnd) return familyEnd ?? schoolEnd;
+  const [first, last] = schoolEnd < familyEnd ? [schoolEnd, familyEnd] : [familyEnd, schoolEnd];
+  return hasProfileDevices(state, profileId) ? first : last;
+}
+
+/** The names of a child's devices where a pause holds on some and leaves others out; else none. */
+export function getDevicesOfPartialPause(state: RootState, profileId: ProfileId) {
+  const { family, school } = getPausedSides(state, profileId);
+  const own = getProfileDevices(state, profileId).map(({ name }) => name);
+  const ofSchool = [translate('School device')];
+  const hasBothSides = isProfileLinkedToSchool(state, profileId) && own.length > 0;
+  if (!hasBothSides || family === school) return { paused: [], others: [] };
+  return family ? { paused: own, others: ofSchool } : { paused: ofSchool, others: own };
+}
+
+/** Whether a pause of the child was asked for that the service has not yet confirmed. */
+export function isPauseCreating(state: RootState, profileId: ProfileId): boolean {
+  return state.calendarRestrictionPause.creatingByProfileId[profileId] ?? false;
 }
 
 /** Whether the child's pause is being taken back. */

@@ -7,6 +7,7 @@ import { type Flow, tapNoEmit } from '~/state/core/flow';
 import { createStoreWithFlows } from '~/state/core/testStore';
 import { getProfiles } from '~/state/profiles/profileSelectors';
 import { loadInitialData } from '~/state/session/boot/loadInitialDataThunks';
+import { setOpenedFromBackground } from '~/state/session/appSlice';
 import { tick } from '~/state/session/clockSlice';
 import { createSandboxStore } from '~sandbox/service/testing';
 import { nowCardFlows } from './nowCardFlows';
@@ -154,6 +155,15 @@ describe('the card’s timer', () => {
     dispatch(cancelNowCardRefresh());
     vi.advanceTimersByTime(2 * HOUR);
     expect(refreshed).toEqual([2]);
+  });
+
+  it('still runs after a parent has come back and seen the card load anew', () => {
+    const { dispatch, refreshed, schedule } = openTimer();
+    schedule(1, HOUR);
+    dispatch(setOpenedFromBackground(true));
+    expect(refreshed).toEqual([1]);
+    vi.advanceTimersByTime(HOUR);
+    expect(refreshed).toEqual([1, 1]);
   });
 
   it('notices on the next tick that the phone slept over the end', () => {

@@ -1,7 +1,12 @@
 import { afterEach, describe, expect, it, vi } from 'vitest';
-import { NOW_CARD_CASES } from './nowCardCases';
+import { NOW_CARD_CASES } from '~sandbox/nowCard/nowCardCases';
 import { NOW_CARD_SLICES, selectUnifiedNowCardProps } from './nowCardSelectors';
-import { createSituationState, EMMA_ID, getSituationTime, toInstant } from './nowCardSituation';
+import {
+  createSituationState,
+  EMMA_ID,
+  getSituationTime,
+  toInstant,
+} from '~sandbox/nowCard/nowCardSituation';
 import { NOW_CARD_STATES } from './nowCardStates';
 
 afterEach(() => void vi.useRealTimers());

@@ -5,15 +5,17 @@ import type { RootState } from '~/state/core/rootState';
 import type { DeviceRecord } from '~/state/devices/deviceRecord';
 import { getProfileDevices, getProfileTamperedDevices } from '~/state/devices/deviceSelectors';
 import {
+  getTimeRules,
   isDailyLimitExhausted,
   isRestrictedTimeNow,
   isSchoolHoursNow,
+  locksWhenTimeIsUp,
 } from '~/state/devices/timeRulesNowSelectors';
 import type { ProfileRecord } from '~/state/profiles/profileRecord';
 import { getProfileById, getProfileOrEmpty } from '~/state/profiles/profileSelectors';
 import { getActiveRoutineAndSchedule } from '~/state/routines/activeRoutineSelectors';
 import type { RoutineRecord } from '~/state/routines/routineRecord';
-import { getDailyTimeQuota, getProfileRules } from '~/state/rules/ruleSelectors';
+import { getDailyTimeQuota } from '~/state/rules/ruleSelectors';
 import { countProfileDevicesOnSafeNetwork } from '~/state/rules/safeNetworkSelectors';
 import {
   getStudentPolicyForProfile,
@@ -45,7 +47,8 @@ export interface NowCardContext {
   readonly extraTimeInMinutes: number;
   readonly isLockComputerInTimeRestriction: boolean;
   readonly isLockNavigationInTimeRestrictions: boolean;
-  readonly isTimeRestrictionAlert: boolean | undefined;
+  /** Nothing locks, but the parents are told. */
+  readonly isTimeRestrictionAlert: boolean;
   readonly profileHasTimeLimitRunning: boolean;
   readonly activeRoutine: RoutineRecord | null;
   readonly isRoutinesFeatureEnabled: boolean;
@@ -64,15 +67,26 @@ function getStudentPause(state: RootState, profileId: ProfileId): NowCardContext
   return policy && { enabled: policy.pause.enabled, pause247: policy.pause247.enabled };
 }
 
+/** Where devices have rules of their own, locks and mere alerts count when none does otherwise. */
+function getTimeUpActions(state: RootState, profileId: ProfileId) {
+  const rules = getTimeRules(state, profileId);
+  const doAllLock = rules.every(locksWhenTimeIsUp);
+  const doesAnyLock = rules.some(locksWhenTimeIsUp);
+  return {
+    isLockComputerInTimeRestriction: doAllLock && rules.some((one) => one.isLockComputer),
+    isLockNavigationInTimeRestrictions: doAllLock && rules.some((one) => one.isLockNavigation),
+    isTimeRestrictionAlert: !doesAnyLock && rules.some((one) => one.isReportAlerts),
+  };
+}
+
 export function getNowCardContext(state: RootState, profileId: ProfileId): NowCardContext {
-  const restrictions = getProfileRules(state, profileId)?.timeRestrictions;
   return {
     profile: getProfileById(state, profileId),
     profileDevices: getProfileDevices(state, profileId),
     kidTamperedDevices: getProfileTamperedDevices(state, profileId),
     internetPaused: isProfileInternetPaused(state, profileId),
     timeRestrictions: isRestrictedTimeNow(state, profileId),
-    screenTimeReached: isDailyLimitExhausted(state, profileId, true),
+    screenTimeReached: isDailyLimitExhausted(state, profileId),
     studentPause: getStudentPause(state, profileId),
     inSchoolPeriod: isSchoolHoursNow(
       getProfileSchoolPeriodStart(state, profileId),
@@ -80,9 +94,7 @@ export function getNowCardContext(state: RootState, profileId: ProfileId): NowCa
     ),
     numOfDevicesInSafeNetworks: countProfileDevicesOnSafeNetwork(state, profileId),
     extraTimeInMinutes: getChildDay(state, profileId).extraMinutes,
-    isLockComputerInTimeRestriction: restrictions?.isLockComputer ?? false,
-    isLockNavigationInTimeRestrictions: restrictions?.isLockNavigation ?? false,
-    isTimeRestrictionAlert: restrictions?.isReportAlerts,
+    ...getTimeUpActions(state, profileId),
     profileHasTimeLimitRunning: getTodayTimeQuota(state, profileId) < FULL_DAY_QUOTA_MINUTES,
     activeRoutine: getActiveRoutineAndSchedule(state, profileId).activeRoutine,
     isRoutinesFeatureEnabled: isRoutinesEnabledForAccount(state),

@@ -2,6 +2,7 @@ import { atMinuteOfWeek } from '~/config/dates/weekTime';
 import { type DateValue, toTimezone } from '~/config/dates/zones';
 import { getAccountCurrentTime } from '~/state/account/accountTimeSelectors';
 import type { RootState } from '~/state/core/rootState';
+import { findRestrictionChange } from '~/state/devices/timeRulesNowSelectors';
 import { getActiveRoutineAndSchedule } from '~/state/routines/activeRoutineSelectors';
 import { getRoutineSchedulesRecords } from '~/state/routines/routinesSelectors';
 import { getActiveScheduleEnd } from '~/state/routines/weekTime';
@@ -34,6 +35,7 @@ export function findRefreshTime(state: RootState, profileId: ProfileId, isPaused
     activeSchedule && getActiveScheduleEnd(activeSchedule, now),
     findNextRoutineStart(state, now),
     ...findSchoolTimes(state, profileId),
+    findRestrictionChange(state, profileId),
     now.plus({ days: 1 }).startOf('day'),
   ].flatMap((time) => (time && time > now ? time.toMillis() + SERVICE_DELAY_MS : []));
   return Math.min(pauseEnd?.toMillis() ?? Infinity, ...changes);

@@ -1,24 +1,29 @@
 import { lruMemoize } from 'reselect';
-import { formatLocalTime } from '~/config/dates/dateTexts';
+import { formatLocalTime, formatWeekdayName } from '~/config/dates/dateTexts';
 import { daysBetween } from '~/config/dates/days';
-import { getRestrictedHoursOfWeekday, getRestrictionEndHour } from '~/config/dates/weekTime';
 import type { DateValue } from '~/config/dates/zones';
 import { getAccountLocale, getAccountTimezone } from '~/state/account/accountSelectors';
-import { getAccountCurrentTime, getTodayWeekday } from '~/state/account/accountTimeSelectors';
+import { getAccountCurrentTime } from '~/state/account/accountTimeSelectors';
 import type { RootState } from '~/state/core/rootState';
 import { sameValue } from '~/state/core/sameValue';
 import type { DeviceRecord } from '~/state/devices/deviceRecord';
 import { filterOfflineDevices } from '~/state/devices/deviceStatusSelectors';
+import { findRestrictionChange } from '~/state/devices/timeRulesNowSelectors';
 import { getActiveRoutineAndSchedule } from '~/state/routines/activeRoutineSelectors';
 import type { RoutineScheduleRecord } from '~/state/routines/scheduleRecord';
 import { getActiveScheduleEnd } from '~/state/routines/weekTime';
-import { getProfileTimeRanges, isSingleTimeLimitScope } from '~/state/rules/ruleSelectors';
+import { isSingleTimeLimitScope } from '~/state/rules/ruleSelectors';
 import {
   getProfileSchoolPeriodEnd,
   getProfileSchoolPeriodStart,
 } from '~/state/school/schoolTimeSelectors';
 import { getChildDay, withKeptRoutines } from './childDaySelectors';
-import { getInternetPauseEnd, isPauseDeleting } from './internetPauseSelectors';
+import {
+  getInternetPauseEnd,
+  getDevicesOfPartialPause,
+  isPauseCreating,
+  isPauseDeleting,
+} from './internetPauseSelectors';
 import {
   getNowCardContext,
   getTodayTimeQuota,
@@ -44,6 +49,8 @@ export interface UnifiedNowCardConfigData {
   readonly profileName: string;
   readonly firstDeviceName: string | undefined;
   readonly untilTime: string | undefined;
+  /** Named only when a pause leaves other devices out. */
+  readonly pausedDevices: readonly string[];
   /** Minutes, as the next two. */
   readonly screenTime: number;
   readonly dailyLimit: number;
@@ -65,6 +72,7 @@ export interface UnifiedNowCardConfigData {
   readonly offlineDeviceId: number | undefined;
   readonly locale: string;
   readonly isProfileLinkedWithSchool: boolean;
+  readonly isPauseCreating: boolean;
   readonly isPauseDeleting: boolean;
   readonly isSwitchRoutineFeatureEnabled: boolean;
   readonly activeRoutine: NowCardContext['activeRoutine'];
@@ -82,14 +90,14 @@ export interface NowCard {
   readonly refreshAt: number | null;
 }
 
-function findRestrictionEnd(state: RootState, profileId: ProfileId): DateValue | undefined {
-  const now = getAccountCurrentTime(state);
-  const restrictedHours = getRestrictedHoursOfWeekday({
-    timeRanges: getProfileTimeRanges(state, profileId) ?? {},
-    currentWeekday: getTodayWeekday(state),
-  });
-  const hour = getRestrictionEndHour(restrictedHours, now.hour);
-  return hour === null ? undefined : now.startOf('day').set({ hour });
+/** With its day when the time alone would be read as an earlier one. */
+function describeRestrictionEnd(state: RootState, profileId: ProfileId): string | undefined {
+  const end = findRestrictionChange(state, profileId);
+  if (!end) return undefined;
+  const zone = [getAccountTimezone(state), getAccountLocale(state)] as const;
+  const time = formatLocalTime(end, ...zone);
+  const isWithinDay = end <= getAccountCurrentTime(state).plus({ days: 1 });
+  return isWithinDay ? time : `${formatWeekdayName(end, ...zone)} ${time}`;
 }
 
 function describeSchedule(
@@ -132,7 +140,8 @@ function getConfigData(
     profileId,
     profileName: profile?.name ?? '',
     firstDeviceName: profileDevices[0]?.name,
-    untilTime: context.internetPaused ? pauseEnd : undefined,
+    untilTime: pauseEnd,
+    pausedDevices: getDevicesOfPartialPause(state, profileId).paused,
     screenTime: getChildDay(state, profileId).spentMinutes,
     dailyLimit: getTodayTimeQuota(state, profileId),
     hasCommonLimit: isSingleTimeLimitScope(state, profileId),
@@ -141,7 +150,7 @@ function getConfigData(
     schoolEndTime: write(getProfileSchoolPeriodEnd(state, profileId)),
     schoolUntilTime: pauseEnd,
     untilRestrictedTime: context.timeRestrictions
-      ? write(findRestrictionEnd(state, profileId))
+      ? describeRestrictionEnd(state, profileId)
       : undefined,
     numOfDevicesInSafeNetworks: context.numOfDevicesInSafeNetworks,
     numActiveDevices: numTotalDevices - context.kidTamperedDevices.length,
@@ -151,6 +160,7 @@ function getConfigData(
     offlineDeviceId: lastSeen?.id,
     locale,
     isProfileLinkedWithSchool: profile?.isCorvadelstudentLinked ?? false,
+    isPauseCreating: isPauseCreating(state, profileId),
     isPauseDeleting: isPauseDeleting(state, profileId),
     isSwitchRoutineFeatureEnabled: context.isRoutinesFeatureEnabled,
     activeRoutine,

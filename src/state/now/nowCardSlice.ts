@@ -1,6 +1,12 @@
-import { createAction, createReducer } from '@reduxjs/toolkit';
+import { createAction, isAnyOf } from '@reduxjs/toolkit';
+import { createReducer } from '~/state/core/createReducer';
 import type { RecordsState } from '~/state/core/recordStore';
-import { saveExtraTimeStarted } from './extraTimeSlice';
+import {
+  saveExtraTimeFailed,
+  saveExtraTimeStarted,
+  saveExtraTimeSucceeded,
+  toExtraMinutes,
+} from './extraTimeSlice';
 
 type ProfileId = string | number;
 export type NowCardStatus = 'LOADING' | 'LOADED' | 'ERROR';
@@ -99,6 +105,14 @@ export const nowCardReducer = createReducer(defaultState, (builder) => {
       ...state,
       keptChildren: { ...state.keptChildren, [profileUid]: child },
     }))
-    // From here on, the parent watches what becomes of the change.
-    .addCase(saveExtraTimeStarted, (state, { payload }) => forgetChild(state, payload.profileUid));
+    .addMatcher(
+      isAnyOf(saveExtraTimeStarted, saveExtraTimeSucceeded, saveExtraTimeFailed),
+      (state, { payload: { profileUid, item } }): UnifiedNowCardState => {
+        const child = state.keptChildren[profileUid];
+        if (!child) return state;
+        const extraMinutes = toExtraMinutes(item);
+        const keptChildren = { ...state.keptChildren, [profileUid]: { ...child, extraMinutes } };
+        return { ...state, keptChildren };
+      },
+    );
 });

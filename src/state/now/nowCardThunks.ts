@@ -29,7 +29,9 @@ function fetchRoutinesOnce(profileUid: string): AppThunk<Promise<void>> {
   return async (dispatch, getState) => {
     const { routines } = getState();
     const isThere =
-      routines.profileUid === profileUid && routines.routinesStatus.read === 'settled';
+      routines.profileUid === profileUid &&
+      routines.routinesStatus.read === 'settled' &&
+      routines.schedulesStatus.read === 'success';
     if (!isThere) await dispatch(fetchRoutines({ profileUid }));
   };
 }

@@ -1,16 +1,28 @@
 import { filter } from 'rxjs';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { nowInTimezone } from '~/config/dates/zones';
 import { installReporter } from '~/platform/report';
 import { getShell } from '~/platform/shell';
+import { getAccountUid } from '~/state/account/accountSelectors';
 import { type Flow, tapNoEmit } from '~/state/core/flow';
 import { showToast } from '~/state/navigation/toastSlice';
 import { loadInitialData } from '~/state/session/boot/loadInitialDataThunks';
 import { getProfiles } from '~/state/profiles/profileSelectors';
+import { fetchProfileRules } from '~/state/rules/loadRulesThunks';
+import { updateTimeRestrictions } from '~/state/rules/saveRulesThunks';
+import type { TimeRestrictionsRecord } from '~/state/rules/timeRestrictionsRecord';
 import { fetchStudentPolicies } from '~/state/school/policiesThunks';
 import { createSandboxStore } from '~sandbox/service/testing';
+import { createPause } from './changePauseThunks';
 import { getFamilyPauseEnd, getFamilyPauseStatus } from './familyPauseSelectors';
 import { finishFamilyPause, loadFamilyPause, startFamilyPause } from './familyPauseThunks';
-import { getInternetPauseEnd, isProfileInternetPaused } from './internetPauseSelectors';
+import {
+  getInternetPauseEnd,
+  getDevicesOfPartialPause,
+  isProfileInternetPaused,
+} from './internetPauseSelectors';
+import { CalendarRestrictionPauseRecord } from './pauseRecord';
+import { toPauseRule } from './pauseRule';
 import { schedulePause } from './schedulePauseThunks';
 import { resumeInternet } from './unpauseThunks';
 
@@ -22,7 +34,7 @@ const SCHOOL_PAUSE = '*/policies/pause';
 type Answers = { items_list: unknown[] };
 
 /** The demo family at home, the policies of the child with a school among what is known. */
-async function openFamily(account: 'family' | 'calm' = 'family') {
+async function openFamily(account: 'family' | 'calm' = 'family', now = EVENING) {
   const toasts: string[] = [];
   const keepToasts: Flow = (action$) =>
     action$.pipe(
@@ -31,7 +43,7 @@ async function openFamily(account: 'family' | 'calm' = 'family') {
     );
   const { store, service } = await createSandboxStore({
     account,
-    now: EVENING,
+    now,
     flows: [keepToasts],
   });
   const { dispatch, getState } = store;
@@ -59,9 +71,34 @@ async function openFamily(account: 'family' | 'calm' = 'family') {
   };
   const refuse = (method: string, path: string, times = 1) =>
     service.post('sandbox/faults', { method, path, status: 500, times });
+  /** As the other parent's phone does, of which this one hears nothing. */
+  const pauseElsewhere = async (minutes: number, name: string) => {
+    const { uid } = childOf(name);
+    const start = nowInTimezone('Europe/Berlin');
+    const pause = CalendarRestrictionPauseRecord.create({
+      accountUid: getAccountUid(getState()),
+      profileUid: uid,
+      rrule: toPauseRule(start, start.plus({ minutes })),
+    });
+    const body = CalendarRestrictionPauseRecord.serialize(pause);
+    await service.post(`v2/~/profiles/${uid}/rules/calendar_restrictions`, body);
+    await service.post(`v2/partners/cv-school/brevanta-~/profiles/${uid}/policies/pause`, {
+      end_timestamp: Math.floor(start.plus({ minutes }).toSeconds()),
+    });
+  };
   const isPaused = (name: string) => isProfileInternetPaused(getState(), childOf(name).id);
   const endOf = (name: string) => getInternetPauseEnd(getState(), childOf(name).id);
-  return { dispatch, getState, toasts, childOf, readService, refuse, isPaused, endOf };
+  return {
+    dispatch,
+    getState,
+    toasts,
+    childOf,
+    readService,
+    refuse,
+    isPaused,
+    endOf,
+    pauseElsewhere,
+  };
 }
 
 beforeEach(() => {
@@ -93,9 +130,46 @@ describe('the pause of one child', () => {
     expect(isPaused('Jonas')).toBe(false);
   });
 
+  it('stands in place of one that the other parent made meanwhile, and so does its end', async () => {
+    const { dispatch, childOf, endOf, isPaused, readService, pauseElsewhere } = await openFamily();
+    const { id } = childOf('Charlotte');
+    await pauseElsewhere(120, 'Charlotte');
+    await dispatch(schedulePause(30, id));
+    expect(endOf('Charlotte')?.toFormat('HH:mm')).toBe('18:30');
+    await dispatch(resumeInternet(id));
+    expect(await readService('Charlotte')).toEqual({ family: false, school: false });
+
+    await dispatch(schedulePause(30, id));
+    await pauseElsewhere(120, 'Charlotte');
+    await dispatch(resumeInternet(id));
+    expect(isPaused('Charlotte')).toBe(false);
+    expect(await readService('Charlotte')).toEqual({ family: false, school: false });
+  });
+
+  it('shows on the side on which it holds alone', async () => {
+    const { dispatch, getState, childOf, endOf, isPaused } = await openFamily();
+    const { id } = childOf('Charlotte');
+    const start = nowInTimezone('Europe/Berlin');
+    const period = { start, end: start.plus({ minutes: 30 }) };
+    await dispatch(createPause(id, { family: false, school: true }, period));
+    expect(isPaused('Charlotte')).toBe(true);
+    expect(endOf('Charlotte')?.toFormat('HH:mm')).toBe('18:30');
+    expect(getDevicesOfPartialPause(getState(), id).paused).toEqual(['School device']);
+  });
+
+  it('lasts for half an hour also when the clocks go back meanwhile', async () => {
+    const now = '2026-10-25T00:50:00Z';
+    vi.setSystemTime(Date.parse(now));
+    const { dispatch, childOf, endOf, isPaused, readService } = await openFamily('family', now);
+    await dispatch(schedulePause(30, childOf('Jonas').id));
+    expect(await readService('Jonas')).toEqual({ family: true });
+    expect(isPaused('Jonas')).toBe(true);
+    expect(endOf('Jonas')?.toMillis()).toBe(Date.parse(now) + 30 * 60_000);
+  });
+
   it('stays on screen when it can’t be read again after it was confirmed', async () => {
     const { dispatch, childOf, isPaused, refuse } = await openFamily();
-    await refuse('GET', FAMILY_PAUSES);
+    await refuse('GET', FAMILY_PAUSES, 2);
     await dispatch(schedulePause(30, childOf('Jonas').id));
     expect(isPaused('Jonas')).toBe(true);
   });
@@ -121,7 +195,8 @@ describe('the pause of one child', () => {
     await dispatch(schedulePause(30, childOf('Charlotte').id));
     expect(isPaused('Charlotte')).toBe(false);
     expect(await readService('Charlotte')).toEqual({ family: false, school: false });
-    expect(toasts).toEqual(['|Something went wrong.|Please try again.']);
+    // The parent is elsewhere.
+    expect(toasts).toEqual(['Charlotte-Sophie|Something went wrong.|Please try again.']);
   });
 
   it('goes on when the service refuses to end it, and the parent knows', async () => {
@@ -156,6 +231,32 @@ describe('the pause of the family', () => {
       'Family pause active|Until 6:30 PM',
       'Family pause ended|Internet resumed on all devices',
     ]);
+  });
+
+  it('also pauses a locked device when it goes on longer than the lock', async () => {
+    const { dispatch, getState, childOf, readService, endOf, toasts } = await openFamily();
+    const { id, deviceIds } = childOf('Charlotte');
+    const [phone = 0] = deviceIds;
+    const lockUntilSeven = (limits: TimeRestrictionsRecord) => ({
+      ...limits,
+      isLockNavigation: true,
+      timeRanges: { 0: 1 << 18 },
+    });
+    await dispatch(fetchProfileRules(id, deviceIds));
+    await dispatch(updateTimeRestrictions(id, phone, lockUntilSeven, { delayMs: 0 }));
+
+    await dispatch(loadFamilyPause());
+    expect(getFamilyPauseStatus(getState())).toBe('some_profiles_blocked');
+    await dispatch(startFamilyPause(15));
+    expect(await readService('Charlotte')).toEqual({ family: false, school: true });
+    expect(toasts.pop()).toBe(
+      "Family pause active|Until 6:15 PM|Not paused: Charlotte-Sophie (Charlotte's phone)",
+    );
+
+    await dispatch(startFamilyPause(90));
+    expect(await readService('Charlotte')).toEqual({ family: true, school: true });
+    expect(endOf('Charlotte')?.toFormat('HH:mm')).toBe('19:30');
+    expect(toasts).toEqual(['Family pause active|Until 7:30 PM']);
   });
 
   it('tells who is paused and who is not when it failed for one, and leaves that child without half a pause', async () => {

@@ -4,8 +4,8 @@ import { DeviceRecord } from '~/state/devices/deviceRecord';
 import { type PauseInfoContext, pauseInfoTree } from './pauseInfoTree';
 import { toPauseRule } from './pauseRule';
 
-const at = (time: string, day = '2026-05-04') =>
-  toTimezone(`${day}T${time}`, { timezone: 'Europe/Berlin', fromSameTimezone: true });
+const at = (time: string) =>
+  toTimezone(`2026-05-04T${time}`, { timezone: 'Europe/Berlin', fromSameTimezone: true });
 
 const school: Partial<PauseInfoContext> = {
   profile: { isCorvadelstudentLinked: true },
@@ -62,8 +62,14 @@ describe('what a parent is told of a pause', () => {
 
 it.each([
   ['past midnight', at('23:50'), 30, '20260504T235000', '20260505T002000'],
-  ['while the clocks go back', at('02:50', '2026-10-25'), 30, '20261025T025000', '20261025T032000'],
-])('a pause %s ends after it starts', (_when, start, minutes, from, until) => {
+  [
+    'while the clocks go back',
+    toTimezone('2026-10-25T00:50:00Z', { timezone: 'Europe/Berlin' }),
+    30,
+    '20261025T015000',
+    '20261025T022000',
+  ],
+])('a pause %s lasts as long as the parent said', (_when, start, minutes, from, until) => {
   expect(toPauseRule(start, start.plus({ minutes }))).toBe(
     `DTSTART:${from}\nRRULE:FREQ=DAILY;COUNT=1;UNTIL=${until}`,
   );

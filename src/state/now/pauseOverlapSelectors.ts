@@ -3,8 +3,9 @@ import { MINUTES_PER_DAY, MINUTES_PER_HOUR } from '~/config/dates/days';
 import { DAYS_OF_WEEK, getRestrictedHoursOfWeekday, type Weekday } from '~/config/dates/weekTime';
 import { getAccountCurrentTime, getTodayWeekday } from '~/state/account/accountTimeSelectors';
 import type { RootState } from '~/state/core/rootState';
+import { getTimeRules } from '~/state/devices/timeRulesNowSelectors';
 import { getProfileOrEmpty } from '~/state/profiles/profileSelectors';
-import { getDailyTimeQuota, getProfileRules } from '~/state/rules/ruleSelectors';
+import { getDailyTimeQuota } from '~/state/rules/ruleSelectors';
 import { getChildDay } from './childDaySelectors';
 
 type ProfileId = string | number;
@@ -25,13 +26,13 @@ function getDay(state: RootState): Day {
 
 /** Whether a restricted hour begins during the pause. */
 function createRestrictedTimesCheck(state: RootState, profileId: ProfileId, day: Day) {
-  const restrictions = getProfileRules(state, profileId)?.timeRestrictions;
-  if (!restrictions?.isDailyLimit) return () => false;
-  const { timeRanges } = restrictions;
+  const ranges = getTimeRules(state, profileId)
+    .filter(({ isDailyLimit }) => isDailyLimit)
+    .map(({ timeRanges }) => timeRanges);
   const startsOf = (currentWeekday: Weekday, midnight: number) =>
-    getRestrictedHoursOfWeekday({ timeRanges, currentWeekday }).map(
-      (hour) => midnight + hour * MINUTES_PER_HOUR,
-    );
+    ranges
+      .flatMap((timeRanges) => getRestrictedHoursOfWeekday({ timeRanges, currentWeekday }))
+      .map((hour) => midnight + hour * MINUTES_PER_HOUR);
   const starts = [...startsOf(day.today, 0), ...startsOf(day.tomorrow, MINUTES_PER_DAY)];
   return (minutes: number) => starts.some((at) => day.now <= at && at <= day.now + minutes);
 }

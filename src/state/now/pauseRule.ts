@@ -8,12 +8,16 @@ export function formatRruleDate(moment: DateValue): string {
 
 /**
  * The rule of a pause between two moments, which name the family's zone. Where the clocks go back
- * meanwhile, they may show an earlier time at the end than at the start: the rule then counts on.
+ * meanwhile and show an earlier time at the end than at the start, both are told by the new time.
  */
 export function toPauseRule(start: DateValue, end: DateValue): string {
-  const from = formatRruleDate(start);
   const until = formatRruleDate(end);
-  const counted =
-    until < from ? formatRruleDate(end.plus({ minutes: start.offset - end.offset })) : until;
-  return `DTSTART:${from}\nRRULE:FREQ=DAILY;COUNT=1;UNTIL=${counted}`;
+  const isEarlier = until < formatRruleDate(start);
+  const from = isEarlier ? start.plus({ minutes: end.offset - start.offset }) : start;
+  return `DTSTART:${formatRruleDate(from)}\nRRULE:FREQ=DAILY;COUNT=1;UNTIL=${until}`;
+}
+
+/** When clocks go back, an hour comes twice: a pause ends in the one after it was made. */
+export function findPauseEnd(until: DateValue, madeAt: DateValue): DateValue {
+  return until.getPossibleOffsets().find((end) => end > madeAt) ?? until;
 }

@@ -1,21 +1,21 @@
-import { createAction, createReducer } from '@reduxjs/toolkit';
+import { createAction } from '@reduxjs/toolkit';
+import { createReducer } from '~/state/core/createReducer';
 import { caseReducersOf } from '~/state/core/caseReducers';
 import type { StudentPolicyRecord } from '~/state/school/studentPolicyRecord';
 import type { CalendarRestrictionPauseRecord } from './pauseRecord';
 
 type ProfileId = string | number;
 type Pauses = readonly CalendarRestrictionPauseRecord[];
+type Marks = Readonly<Partial<Record<string, true>>>;
 
 /** The internet pauses of today, by profile id. */
 export interface CalendarRestrictionPauseState {
   readonly byProfileId: Readonly<Partial<Record<string, Pauses>>>;
   readonly isFetching: boolean;
+  /** The children whose pause is on its way: asked for, and not yet confirmed. */
+  readonly creatingByProfileId: Marks;
   /** The children whose pause is being taken back. */
-  readonly deletingByProfileId: Readonly<Partial<Record<string, true>>>;
-}
-
-export interface FamilyPauseState {
-  readonly isLoading: boolean;
+  readonly deletingByProfileId: Marks;
 }
 
 export const requestCalendarRestrictionPause = createAction('REQUEST_CALENDAR_RESTRICTION_PAUSE');
@@ -38,6 +38,12 @@ export const calendarRestrictionPauseDeleted = createAction<{
   profileId: ProfileId;
 }>('DELETE_REQUEST_CALENDAR_RESTRICTION_PAUSE_SUCCESS');
 
+export const pauseStarted = createAction<{ profileId: ProfileId }>(
+  'CREATE_CALENDAR_RESTRICTION_PAUSE_START',
+);
+export const pauseEnded = createAction<{ profileId: ProfileId }>(
+  'CREATE_CALENDAR_RESTRICTION_PAUSE_END',
+);
 export const unpauseStarted = createAction<{ profileId: ProfileId }>(
   'DELETE_CALENDAR_RESTRICTION_PAUSE_START',
 );
@@ -53,11 +59,10 @@ export const keepStudentPolicy = createAction(
   }),
 );
 
-export const setFamilyPauseLoading = createAction<boolean>('SET_FAMILY_PAUSE_LOADING');
-
 const defaultPauses: CalendarRestrictionPauseState = {
   byProfileId: {},
   isFetching: false,
+  creatingByProfileId: {},
   deletingByProfileId: {},
 };
 
@@ -72,6 +77,26 @@ function keepPauses(
     ...state,
     isFetching: false,
     byProfileId: { ...state.byProfileId, [profileId]: pauses },
+  };
+}
+
+function mark(field: 'creatingByProfileId' | 'deletingByProfileId') {
+  return (
+    state: CalendarRestrictionPauseState,
+    { payload: { profileId } }: { payload: { profileId: ProfileId } },
+  ): CalendarRestrictionPauseState => ({
+    ...state,
+    [field]: { ...state[field], [profileId]: true },
+  });
+}
+
+function unmark(field: 'creatingByProfileId' | 'deletingByProfileId') {
+  return (
+    state: CalendarRestrictionPauseState,
+    { payload: { profileId } }: { payload: { profileId: ProfileId } },
+  ): CalendarRestrictionPauseState => {
+    const { [String(profileId)]: _ended, ...others } = state[field];
+    return { ...state, [field]: others };
   };
 }
 
@@ -90,21 +115,8 @@ export const calendarRestrictionPauseReducer = createReducer(defaultPauses, (bui
       const left = pauses.filter(({ uid }) => uid !== payload.calendarRestrictionUid);
       return keepPauses(state, payload.profileId, left);
     })
-    .addCase(
-      unpauseStarted,
-      (state, { payload: { profileId } }): CalendarRestrictionPauseState => ({
-        ...state,
-        deletingByProfileId: { ...state.deletingByProfileId, [profileId]: true as const },
-      }),
-    )
-    .addCase(unpauseEnded, (state, { payload: { profileId } }) => {
-      const { [String(profileId)]: _ended, ...deletingByProfileId } = state.deletingByProfileId;
-      return { ...state, deletingByProfileId };
-    });
-});
-
-const defaultFamilyPause: FamilyPauseState = { isLoading: false };
-
-export const familyPauseReducer = createReducer(defaultFamilyPause, (builder) => {
-  builder.addCase(setFamilyPauseLoading, (_state, { payload }) => ({ isLoading: payload }));
+    .addCase(pauseStarted, mark('creatingByProfileId'))
+    .addCase(pauseEnded, unmark('creatingByProfileId'))
+    .addCase(unpauseStarted, mark('deletingByProfileId'))
+    .addCase(unpauseEnded, unmark('deletingByProfileId'));
 });

@@ -43,7 +43,7 @@ export function fetchCalendarRestrictionPause(
 }
 
 /** Loads what the school has set. While it can't be asked, what is known of its pause holds on. */
-function refreshStudentPolicies(
+export function refreshStudentPolicies(
   profileId: ProfileId,
   invokedBy: PoliciesTrigger,
 ): AppThunk<Promise<void>> {

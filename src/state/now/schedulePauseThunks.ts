@@ -1,25 +1,27 @@
-import { type DateValue, nowInTimezone } from '~/config/dates/zones';
+import type { DateValue } from '~/config/dates/zones';
 import { ButtonNames } from '~/observers/names/buttons';
 import { format, trackButtonClick } from '~/observers/track';
-import { showAccountUpdateError } from '~/state/account/accountToastThunks';
 import { getAccountTimezone } from '~/state/account/accountSelectors';
-import type { AppThunk, RootState } from '~/state/core/rootState';
-import { isProfilePausedNow, isSchoolHoursNow } from '~/state/devices/timeRulesNowSelectors';
+import type { AppThunk } from '~/state/core/rootState';
+import { isSchoolHoursNow } from '~/state/devices/timeRulesNowSelectors';
 import { getStudentPolicyForProfile } from '~/state/school/policySelectors';
 import {
   getProfileSchoolPeriodEnd,
   getProfileSchoolPeriodStart,
 } from '~/state/school/schoolTimeSelectors';
-import { changePauseInOrder, createPause, removePause } from './changePauseThunks';
-import { canPauseSchoolDevices, isProfileInternetPaused } from './internetPauseSelectors';
+import {
+  changePauseInOrder,
+  createPause,
+  removePause,
+  tellPauseRefusal,
+} from './changePauseThunks';
+import { canPauseSchoolDevices } from './internetPauseSelectors';
+import { getPausePeriod } from './pauseSelectors';
+import { pauseEnded, pauseStarted } from './pauseSlice';
 import { fetchPauseStatus } from './pauseThunks';
 import { getTrackingPageName } from './trackingPageSelectors';
 
 type ProfileId = string | number;
-
-function isPausedOnAnySide(state: RootState, profileId: ProfileId): boolean {
-  return isProfilePausedNow(state, profileId) || isProfileInternetPaused(state, profileId);
-}
 
 function trackPause(minutes: number, end: DateValue, profileId: ProfileId): AppThunk {
   return (_dispatch, getState) => {
@@ -46,19 +48,21 @@ function trackPause(minutes: number, end: DateValue, profileId: ProfileId): AppT
  */
 export function schedulePause(minutes: number, profileId: ProfileId): AppThunk<Promise<void>> {
   return (dispatch, getState) => {
-    const start = nowInTimezone(getAccountTimezone(getState())).startOf('second');
-    const end = start.plus({ minutes });
-    dispatch(trackPause(minutes, end, profileId));
+    const period = getPausePeriod(getState(), minutes);
+    dispatch(trackPause(minutes, period.end, profileId));
+    if (minutes > 0) dispatch(pauseStarted({ profileId }));
 
     return changePauseInOrder(profileId, async () => {
       try {
-        if (isPausedOnAnySide(getState(), profileId)) await dispatch(removePause(profileId));
+        await dispatch(removePause(profileId));
         if (minutes > 0) {
           const school = canPauseSchoolDevices(getState(), profileId);
-          await dispatch(createPause(profileId, { family: true, school }, { start, end }));
+          await dispatch(createPause(profileId, { family: true, school }, period));
         }
       } catch (error) {
-        await dispatch(showAccountUpdateError(error));
+        await dispatch(tellPauseRefusal(profileId, error));
+      } finally {
+        dispatch(pauseEnded({ profileId }));
       }
       await dispatch(fetchPauseStatus(profileId, minutes > 0 ? 'create_pause' : 'delete_pause'));
     });

@@ -3,8 +3,12 @@ import { api } from '~/api/client';
 import { installReporter } from '~/platform/report';
 import { load } from '~/state/childPages/loadChildThunks';
 import { getProfiles } from '~/state/profiles/profileSelectors';
+import { fetchRoutineWithSchedules } from '~/state/routines/activeRoutineThunks';
+import { claimRoutinesFor } from '~/state/routines/routinesThunks';
+import { selectWhatsNext } from '~/state/routines/whatsNextSelectors';
 import { loadInitialData } from '~/state/session/boot/loadInitialDataThunks';
 import { createSandboxStore } from '~sandbox/service/testing';
+import { withKeptRoutines } from './childDaySelectors';
 import { openNowCard } from './keepChildThunks';
 import { nowCardFlows } from './nowCardFlows';
 import { selectUnifiedNowCardProps } from './nowCardSelectors';
@@ -81,12 +85,45 @@ describe.each([
 });
 
 it('says nothing of a child’s new day from what was known of the last', async () => {
-  const { jonas, mila, read, open, settle, setClock } = await openFamily();
+  const family = await openFamily();
+  const { jonas, mila, read, open, settle } = family;
   await settle(open(jonas, true));
   await settle(open(mila, true));
-  await setClock('2026-05-05T06:00:00Z');
+  await family.setClock('2026-05-05T06:00:00Z');
   const loading = open(jonas, false);
   expect(read(jonas).state).toBe('NON_CALCULATED');
   await settle(loading);
   expect(read(jonas).state).not.toBe('NON_CALCULATED');
 }, 20_000);
+
+it('what comes next stays known of a child who was left while it loaded anew', async () => {
+  const { store, service, mila, open, settle } = await openFamily();
+  const charlotte = getProfiles(store.getState()).find(({ name }) => name.startsWith('Charl'))?.id;
+  if (!charlotte) throw new Error('Charlotte is not there');
+  const readNext = () =>
+    selectWhatsNext(withKeptRoutines(store.getState(), charlotte), { profileId: charlotte }).type;
+  await settle(open(charlotte, true));
+  expect(readNext()).toBe('nextRoutine');
+  await settle(open(mila, true));
+
+  api.clearCache();
+  await service.post('sandbox/faults', { path: '*/schedules', delayMs: 400 });
+  const returning = open(charlotte, true);
+  await new Promise((resolve) => setTimeout(resolve, 200));
+  const leaving = open(mila, true);
+  expect(readNext()).toBe('nextRoutine');
+  await Promise.all([returning, settle(leaving)]);
+}, 20_000);
+
+it('a routine that comes late never joins those of the next child', async () => {
+  const { store, service, jonas, mila } = await openFamily();
+  const [jonasUid = '', milaUid = ''] = [jonas, mila].map(
+    (id) => getProfiles(store.getState()).find((child) => child.id === id)?.uid,
+  );
+  const path = `v2/~/profiles/${jonasUid}/routines`;
+  const { items_list } = await service.get<{ items_list: { uid: string }[] }>(path);
+  const late = store.dispatch(fetchRoutineWithSchedules(jonasUid, items_list[0]?.uid ?? ''));
+  store.dispatch(claimRoutinesFor(milaUid));
+  await late;
+  expect(store.getState().records.routines).toEqual({});
+});

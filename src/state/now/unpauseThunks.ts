@@ -1,6 +1,5 @@
-import { showAccountUpdateError } from '~/state/account/accountToastThunks';
 import type { AppThunk } from '~/state/core/rootState';
-import { changePauseInOrder, findProfileUid, removePause } from './changePauseThunks';
+import { changePauseInOrder, removePause, tellPauseRefusal } from './changePauseThunks';
 import { fetchPauseStatus } from './pauseThunks';
 
 type ProfileId = string | number;
@@ -17,25 +16,13 @@ export function unpauseProfile(profileId: ProfileId): AppThunk<Promise<void>> {
     });
 }
 
-/** As above for several at once. Fails when one of them fails, after all have been tried. */
-export function unpauseProfiles(profileIds: readonly ProfileId[]): AppThunk<Promise<void>> {
-  return async (dispatch, getState) => {
-    for (const profileId of profileIds) findProfileUid(getState(), profileId);
-    const unpauses = await Promise.allSettled(
-      profileIds.map((profileId) => dispatch(unpauseProfile(profileId))),
-    );
-    const failure = unpauses.find(({ status }) => status === 'rejected');
-    if (failure) throw (failure as PromiseRejectedResult).reason;
-  };
-}
-
 /** What the "Resume" button of a child does: a refusal is told, and the pause stays on screen. */
 export function resumeInternet(profileId: ProfileId): AppThunk<Promise<void>> {
   return async (dispatch) => {
     try {
       await dispatch(unpauseProfile(profileId));
     } catch (error) {
-      await dispatch(showAccountUpdateError(error));
+      await dispatch(tellPauseRefusal(profileId, error));
     }
   };
 }

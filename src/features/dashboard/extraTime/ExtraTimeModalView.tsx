@@ -23,7 +23,7 @@ interface ExtraTimeModalViewProps {
 
 function getTitle(answer: ExtraTimeAnswer, isRequest: boolean): string {
   if (answer === 'failed') return translate('Something went wrong');
-  if (answer === 'unavailable') return translate('Extra time unavailable');
+  if (answer !== 'loading' && answer !== 'available') return translate('Extra time unavailable');
   return isRequest ? translate('Approve extra time?') : translate('Extra time');
 }
 
@@ -37,6 +37,10 @@ const DEAD_ENDS = {
       translate(
         "Extra time can't be added while the internet is paused or when a routine is in progress.",
       ),
+    testId: 'extra-time-unavailable',
+  },
+  resolved: {
+    getText: () => translate('This request has already been answered.'),
     testId: 'extra-time-unavailable',
   },
 };

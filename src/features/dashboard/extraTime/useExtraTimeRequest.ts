@@ -5,6 +5,7 @@ import { format, trackEvent } from '~/observers/track';
 import type { AppThunk, RootState } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { type ExtraTimeOrigin, isKidRequestOrigin } from '~/state/now/extraTimeOrigins';
+import { ALREADY_RESOLVED } from '~/state/now/extraTimeRequestRecord';
 import {
   extraTimeStatusError,
   requestExtraTimeStatus,
@@ -12,7 +13,7 @@ import {
 } from '~/state/now/extraTimeRequestSlice';
 import { getTrackingPageName } from '~/state/now/trackingPageSelectors';
 
-export type ExtraTimeAnswer = 'loading' | 'failed' | 'unavailable' | 'available';
+export type ExtraTimeAnswer = 'loading' | 'failed' | 'unavailable' | 'resolved' | 'available';
 
 function trackOpened(origin: ExtraTimeOrigin): AppThunk {
   return (_dispatch, getState) => {
@@ -22,10 +23,11 @@ function trackOpened(origin: ExtraTimeOrigin): AppThunk {
   };
 }
 
-function getAnswer({ extraTimeRequest }: RootState): ExtraTimeAnswer {
-  switch (extraTimeRequest.state) {
+function getAnswer({ extraTimeRequest: { state, status } }: RootState): ExtraTimeAnswer {
+  switch (state) {
     case 'LOADED':
-      return extraTimeRequest.status.canResolve ? 'available' : 'unavailable';
+      if (status.canResolve) return 'available';
+      return status.reason === ALREADY_RESOLVED ? 'resolved' : 'unavailable';
     case 'ERROR':
       return 'failed';
     default:
@@ -45,7 +47,7 @@ export function useExtraTimeRequest(profileUid: string, origin: ExtraTimeOrigin)
     return () => void dispatch(resetExtraTimeStatus());
   }, [dispatch, isRequest, profileUid]);
 
-  const hasLoaded = isRequest && (answer === 'available' || answer === 'unavailable');
+  const hasLoaded = isRequest && answer !== 'loading' && answer !== 'failed';
   const track = useEffectEvent(() => dispatch(trackOpened(origin)));
   useEffect(() => {
     if (hasLoaded) track();

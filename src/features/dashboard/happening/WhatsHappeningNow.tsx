@@ -3,7 +3,7 @@ import { translate } from '~/config/translate';
 import { ColorType } from '~/kit/base/colorType';
 import { Icon } from '~/kit/icons/Icon';
 import { IconFamily, IconSize, IconType } from '~/kit/icons/iconType';
-import { TabPanel } from '~/kit/steps/TabPanel';
+import { getPanelAttributes, TabPanel } from '~/kit/steps/TabPanel';
 import { Tabs } from '~/kit/steps/Tabs';
 import { Text } from '~/kit/text/Text';
 import { UnifiedNowCard } from '~/features/dashboard/now/UnifiedNowCard';
@@ -61,7 +61,7 @@ export function WhatsHappeningNow({ profileId }: { readonly profileId: number })
           ))}
         </Tabs>
       </div>
-      <div ref={panel} className="par-profile-now-and-devices__tab-panel">
+      <div ref={panel} {...getPanelAttributes(activeTab)}>
         {activeTab === 'now' ? (
           <>
             <UnifiedNowCard profileId={profileId} />

@@ -15,6 +15,7 @@ import { getRoutineIconType } from '~/shell/widgets/routineIconType';
 import type { AppThunk, RootState } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { openDrawer } from '~/state/navigation/drawerSlice';
+import { withKeptRoutines } from '~/state/now/childDaySelectors';
 import { getTrackingPageName } from '~/state/now/trackingPageSelectors';
 import { getRoutineColorName, getRoutineColorValue } from '~/state/routines/colours';
 import {
@@ -97,8 +98,12 @@ export function WhatsNextCard({
 /** Says what changes next on the child's devices, and leads to what follows. */
 export function WhatsNext({ profileId }: { readonly profileId: number }) {
   const dispatch = useAppDispatch();
-  const next = useSelector((state: RootState) => selectWhatsNext(state, { profileId }));
-  const isLoading = useSelector(isLoadingRoutines);
+  const next = useSelector((state: RootState) =>
+    selectWhatsNext(withKeptRoutines(state, profileId), { profileId }),
+  );
+  const isLoading = useSelector((state: RootState) =>
+    isLoadingRoutines(withKeptRoutines(state, profileId)),
+  );
   // While the routines load anew, the strip stays: what stands below it must not jump.
   const [shown, setShown] = useState(next);
   if (!isLoading && shown !== next) setShown(next);

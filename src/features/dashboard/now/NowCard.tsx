@@ -3,6 +3,7 @@ import { kitClassNames } from '~/kit/base/classNames';
 import { TransparentButton } from '~/kit/buttons/TransparentButton';
 import { Icon } from '~/kit/icons/Icon';
 import { IconFamily, IconSize, IconType } from '~/kit/icons/iconType';
+import { ParLoader } from '~/shell/widgets/ParLoader';
 import type { UnifiedNowCardConfigData } from '~/state/now/nowCardSelectors';
 import type { NowCardState } from '~/state/now/nowCardStates';
 import { NowCardActionsMenu } from './NowCardActionsMenu';
@@ -33,6 +34,8 @@ export function NowCard({ state, data, onButton, onInfo, onQuickAction }: NowCar
   const { type, isPlain, routineType, title, subtitle, icon } = display;
   const { timeUse, button, info, quickActions } = display;
   const pressed = button && BUTTONS[button]();
+  // Until the service has confirmed a change, the card says what held before.
+  const isBusy = data.isPauseCreating || data.isPauseDeleting;
 
   return (
     <NowCardFrame
@@ -75,10 +78,12 @@ export function NowCard({ state, data, onButton, onInfo, onQuickAction }: NowCar
               aria-label={pressed.label}
               className="par-unified-now-card__pause-button"
               testId="unified-now-card-pause-button"
-              disabled={button === 'resume' && data.isPauseDeleting}
+              aria-busy={isBusy}
+              disabled={isBusy}
               onClick={() => onButton(button)}
             >
               <Icon type={pressed.icon} family={IconFamily.solid} size={IconSize.x4} />
+              {isBusy && <ParLoader className="par-unified-now-card__pause-loader" />}
             </TransparentButton>
           )}
           {quickActions && <NowCardActionsMenu actions={quickActions} onChoose={onQuickAction} />}

@@ -45,13 +45,15 @@ export function NowCardFrame({
 interface NowCardTextsProps {
   readonly icon?: IconType | undefined;
   readonly title: string;
-  readonly subtitle: string;
+  readonly subtitle?: string | undefined;
+  /** What changes is read out. */
+  readonly isLive?: boolean;
   /** Explains the title. */
   readonly info?: ReactNode;
 }
 
 /** One line that says what is going on, and one that says more. */
-export function NowCardTexts({ icon, title, subtitle, info }: NowCardTextsProps) {
+export function NowCardTexts({ icon, title, subtitle, isLive = true, info }: NowCardTextsProps) {
   const { isMobile } = useScreenSize();
   return (
     <>
@@ -63,7 +65,7 @@ export function NowCardTexts({ icon, title, subtitle, info }: NowCardTextsProps)
           testId="unified-now-card-icon"
         />
       )}
-      <div className="par-unified-now-card__texts">
+      <div aria-live={isLive ? 'polite' : undefined} className="par-unified-now-card__texts">
         <div className="par-unified-now-card__title-row">
           <Text
             variant="title-3-semibold"
@@ -75,14 +77,16 @@ export function NowCardTexts({ icon, title, subtitle, info }: NowCardTextsProps)
           </Text>
           {info}
         </div>
-        <Text
-          variant="body-1-regular"
-          renderAs="p"
-          className="par-unified-now-card__subtitle"
-          testId="unified-now-card-subtitle"
-        >
-          {subtitle}
-        </Text>
+        {subtitle && (
+          <Text
+            variant="body-1-regular"
+            renderAs="p"
+            className="par-unified-now-card__subtitle"
+            testId="unified-now-card-subtitle"
+          >
+            {subtitle}
+          </Text>
+        )}
       </div>
     </>
   );

@@ -1,3 +1,4 @@
+import { translate } from '~/config/translate';
 import { kitClassNames } from '~/kit/base/classNames';
 import { Text } from '~/kit/text/Text';
 import { ProgressBar } from './ProgressBar';
@@ -27,6 +28,7 @@ export function NowCardTimeBar({
         renderAs="p"
         className="par-unified-now-card__time-bar-title"
       >
+        <span className="par-unified-now-card__time-meaning">{translate('Used today')} </span>
         {screenTime}
       </Text>
       {usedScreenTimePercentage !== undefined && (

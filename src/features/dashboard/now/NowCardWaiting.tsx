@@ -21,17 +21,21 @@ export function NowCardLoadingCard() {
   );
 }
 
+/** Stands in a region that is read out. */
 export function NowCardErrorCard({ onRetry }: { readonly onRetry?: () => void }) {
   return (
     <NowCardFrame type={ColorType.warning} isPlain className="par-unified-now-card--yellow">
       <NowCardTexts
         icon={IconType.exclamationTriangle}
         title={translate('Something went wrong')}
-        subtitle={translate('Please refresh the page')}
+        subtitle={onRetry ? undefined : translate('Please refresh the page')}
+        isLive={false}
       />
-      <Button buttonType={ButtonType.secondary} size={ButtonSize.small} onClick={onRetry}>
-        {translate('Try again')}
-      </Button>
+      {onRetry && (
+        <Button buttonType={ButtonType.secondary} size={ButtonSize.small} onClick={onRetry}>
+          {translate('Try again')}
+        </Button>
+      )}
     </NowCardFrame>
   );
 }

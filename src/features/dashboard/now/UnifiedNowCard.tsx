@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { useSelector } from 'react-redux';
 import { ButtonNames } from '~/observers/names/buttons';
 import { usePageLoads } from '~/shell/router/pageLoads';
@@ -18,61 +18,24 @@ import {
 } from '~/state/now/nowCardSlice';
 import { NON_CALCULATED } from '~/state/now/nowCardStates';
 import { resumeInternet } from '~/state/now/unpauseThunks';
-import { NowCard } from './NowCard';
+import { afterPaint } from './afterPaint';
+import { NowCard, type NowCardProps } from './NowCard';
 import { NowCardErrorCard, NowCardLoadingCard } from './NowCardWaiting';
 import { addTime, pauseInternet, trackQuickActionClick } from './quickActions';
 
-export interface UnifiedNowCardProps {
-  readonly profileId: number;
+interface LoadedCardProps {
+  readonly card: Pick<NowCardProps, 'state' | 'data'>;
 }
 
-/** What a child's devices may do now and why, with the one button that changes it. */
-export function UnifiedNowCard({ profileId }: UnifiedNowCardProps) {
+function LoadedCard({ card }: LoadedCardProps) {
   const dispatch = useAppDispatch();
-  const { hasFailed, retry } = usePageLoads();
-  const { nowCardStatus, nowCardState, unifiedNowCardConfigData, refreshAt } = useSelector(
-    (state: RootState) => selectUnifiedNowCardProps(state, { profileId }),
-  );
-  const state = nowCardState;
-  const data = unifiedNowCardConfigData;
-  const isSwitched = data.isActiveRoutineSwitched && state.startsWith('ROUTINE');
-  const isLoaded = nowCardStatus === 'LOADED';
-
-  useEffect(() => dispatch(openNowCard(profileId)), [dispatch, profileId]);
-
-  useEffect(() => {
-    if (refreshAt === null) return undefined;
-    const durationMilliseconds = refreshAt - Date.now();
-    dispatch(scheduleNowCardRefresh({ profileId, durationMilliseconds }));
-    return () => void dispatch(cancelNowCardRefresh());
-  }, [dispatch, profileId, refreshAt]);
-
-  const report = useEffectEvent(() => {
-    dispatch(nowCardStateLoaded({ state: isSwitched ? 'ROUTINE_SWITCHED' : state }));
-  });
-  useEffect(() => {
-    if (isLoaded) report();
-  }, [isLoaded, profileId]);
-
-  if (nowCardStatus === 'ERROR') {
-    return (
-      <NowCardErrorCard
-        onRetry={() => {
-          dispatch(requestNowCard({ profileId }));
-          if (hasFailed) retry();
-        }}
-      />
-    );
-  }
-  if (state === NON_CALCULATED) return <NowCardLoadingCard />;
-
-  const card = { state, data };
+  const { state, data } = card;
   const press = {
     pause: () => dispatch(pauseInternet(card)),
     addTime: () => dispatch(addTime(card)),
     resume: () => {
       dispatch(trackQuickActionClick(ButtonNames.DeletePauseInternet, { state }));
-      void dispatch(resumeInternet(profileId));
+      void dispatch(resumeInternet(data.profileId));
     },
   };
   return (
@@ -88,5 +51,57 @@ export function UnifiedNowCard({ profileId }: UnifiedNowCardProps) {
       }
       onQuickAction={(action) => dispatch(action.choose(card))}
     />
+  );
+}
+
+export interface UnifiedNowCardProps {
+  readonly profileId: number;
+}
+
+/** What a child's devices may do now and why, with the one button that changes it. */
+export function UnifiedNowCard({ profileId }: UnifiedNowCardProps) {
+  const dispatch = useAppDispatch();
+  const { hasFailed, retry } = usePageLoads();
+  const place = useRef<HTMLDivElement>(null);
+  const { nowCardStatus, nowCardState, unifiedNowCardConfigData, refreshAt } = useSelector(
+    (state: RootState) => selectUnifiedNowCardProps(state, { profileId }),
+  );
+  const state = nowCardState;
+  const data = unifiedNowCardConfigData;
+  const isSwitched = data.isActiveRoutineSwitched && state.startsWith('ROUTINE');
+  const isLoaded = nowCardStatus === 'LOADED';
+
+  useEffect(() => afterPaint(() => dispatch(openNowCard(profileId))), [dispatch, profileId]);
+
+  useEffect(() => {
+    if (refreshAt === null) return undefined;
+    return afterPaint(() => {
+      const durationMilliseconds = refreshAt - Date.now();
+      dispatch(scheduleNowCardRefresh({ profileId, durationMilliseconds }));
+      return () => void dispatch(cancelNowCardRefresh());
+    });
+  }, [dispatch, profileId, refreshAt]);
+
+  const report = useEffectEvent(() => {
+    dispatch(nowCardStateLoaded({ state: isSwitched ? 'ROUTINE_SWITCHED' : state }));
+  });
+  useEffect(() => {
+    return isLoaded ? afterPaint(() => report()) : undefined;
+  }, [isLoaded, profileId]);
+
+  const loadAgain = () => {
+    // The button goes: who works with the keyboard stays where the card will be.
+    place.current?.focus({ preventScroll: true });
+    dispatch(requestNowCard({ profileId }));
+    if (hasFailed) retry();
+  };
+  const hasCardFailed = nowCardStatus === 'ERROR';
+
+  return (
+    <div ref={place} tabIndex={-1} className="par-unified-now-card-place">
+      <div aria-live="polite">{hasCardFailed && <NowCardErrorCard onRetry={loadAgain} />}</div>
+      {!hasCardFailed && state === NON_CALCULATED && <NowCardLoadingCard />}
+      {!hasCardFailed && state !== NON_CALCULATED && <LoadedCard card={{ state, data }} />}
+    </div>
   );
 }

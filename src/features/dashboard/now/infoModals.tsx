@@ -22,6 +22,7 @@ import { getChildDay } from '~/state/now/childDaySelectors';
 import { getTodayTimeQuota } from '~/state/now/nowCardContextSelectors';
 import { isSingleTimeLimitScope } from '~/state/rules/ruleSelectors';
 import { NowCardTimeBar } from './NowCardTimeBar';
+import './infoModals.css';
 
 const NO_ACTIVITY_STATES = ['BREVANTA_NO_ACTIVITY_ALL', 'BREVANTA_NO_ACTIVITY_ALL_LONG_TIME'];
 
@@ -107,7 +108,9 @@ export function RoutineWithoutTimeLimit({ params }: HostedModalProps) {
             "This routine doesn't count towards daily time limits. You can see the time used so far today here:",
           )}
         </ModalText>
-        <TimeUsedToday profileId={profile.id} />
+        <div className="par-routine-without-time-limit-info-modal__time">
+          <TimeUsedToday profileId={profile.id} />
+        </div>
       </>
     </InfoModal>
   );

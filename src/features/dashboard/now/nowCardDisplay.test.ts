@@ -1,7 +1,7 @@
 import { afterEach, expect, it, vi } from 'vitest';
-import { NOW_CARD_CASES, type NowCardLook } from '~/state/now/nowCardCases';
+import { NOW_CARD_CASES, type NowCardLook } from '~sandbox/nowCard/nowCardCases';
 import { selectUnifiedNowCardProps } from '~/state/now/nowCardSelectors';
-import { createSituationState, EMMA_ID, getSituationTime } from '~/state/now/nowCardSituation';
+import { createSituationState, EMMA_ID, getSituationTime } from '~sandbox/nowCard/nowCardSituation';
 import { NON_CALCULATED } from '~/state/now/nowCardStates';
 import { getNowCardDisplay, type NowCardDisplay } from './nowCardDisplay';
 

@@ -195,13 +195,20 @@ const DISPLAYS: Readonly<Record<NowCardState, (data: Data) => NowCardDisplay>> =
 
   INTERNET_PAUSED_SINGLE_DEVICE: ({ untilTime: time = '' }) =>
     paused(translate('Until {{time}}', { time })),
-  INTERNET_PAUSED_MULTIPLE_DEVICES: ({ untilTime: time = '' }) =>
-    paused(translate('On all devices until {{time}}', { time })),
-  RESTRICTED_TIME: ({ untilRestrictedTime: time = '' }) => ({
+  INTERNET_PAUSED_MULTIPLE_DEVICES: ({ untilTime: time = '', pausedDevices }) =>
+    paused(
+      pausedDevices.length > 0
+        ? `${translate('Until {{time}}', { time })} · ${pausedDevices.join(', ')}`
+        : translate('On all devices until {{time}}', { time }),
+    ),
+  RESTRICTED_TIME: ({ untilRestrictedTime: time }) => ({
     type: ColorType.warning,
     icon: IconType.lock,
     title: translate('Devices are locked'),
-    subtitle: translate('A restricted time is running until {{time}}', { time }),
+    // All hours of the week may be restricted.
+    subtitle: time
+      ? translate('A restricted time is running until {{time}}', { time })
+      : getRunningText(),
     quickActions: ['edit-restricted-times', 'set-pause'],
   }),
   RESTRICTED_TIME_ALERT: ({ profileName }) => ({

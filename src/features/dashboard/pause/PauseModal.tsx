@@ -8,13 +8,13 @@ import { AlertBoxType } from '~/kit/cards/cardType';
 import { DurationInput } from '~/kit/choices/DurationInput';
 import { Icon } from '~/kit/icons/Icon';
 import { IconColor, IconFamily, IconType } from '~/kit/icons/iconType';
-import { Modal } from '~/kit/overlay/modal/Modal';
 import { ModalText } from '~/kit/overlay/modal/ModalText';
 import type { RootState } from '~/state/core/rootState';
+import { isPauseCreating, isPauseDeleting } from '~/state/now/internetPauseSelectors';
 import { getPauseOverlapCheck } from '~/state/now/pauseOverlapSelectors';
 import { useOnce } from '~/features/dashboard/useOnce';
 import { getPauseEndText, getRemainingMinutes, type RunningPause } from './pauseEndText';
-import './PauseModal.css';
+import { PauseFrame } from './PauseFrame';
 
 interface PauseModalProps {
   readonly profileId: number;
@@ -40,6 +40,10 @@ export function PauseModal({
   const [chosen, setChosen] = useState<number>();
   const minutes = chosen ?? getRemainingMinutes(pause);
   const confirm = useOnce(onConfirm);
+  // What is left of the pause turns under the finger until the change before has been answered.
+  const isChanging = useSelector(
+    (state: RootState) => isPauseCreating(state, profileId) || isPauseDeleting(state, profileId),
+  );
   const isResuming = isPaused && minutes === 0;
 
   const endText = useSelector((state: RootState) => getPauseEndText(state, pause, minutes));
@@ -50,9 +54,9 @@ export function PauseModal({
   );
 
   return (
-    <Modal
+    <PauseFrame
+      profileId={profileId}
       title={isPaused ? translate('Pause the internet') : translate('Pause the internet for...')}
-      width={320}
       testId="pause-internet-modal"
       onClickClose={onClose}
       buttons={[
@@ -60,46 +64,45 @@ export function PauseModal({
           key="confirm"
           size={ButtonSize.medium}
           block
-          disabled={!isPaused && minutes === 0}
+          loading={isChanging}
+          disabled={isChanging || (!isPaused && minutes === 0)}
           onClick={() => confirm(minutes)}
         >
           {translate('Confirm')}
         </Button>,
       ]}
     >
-      <div className="par-pause-modal">
-        {isPaused && (
-          <ModalText marginBottom="0" className="par-pause-modal__hint">
-            {translate('Edit the remaining time below:')}
-          </ModalText>
+      {isPaused && (
+        <ModalText marginBottom="0" className="par-pause-modal__hint">
+          {translate('Edit the remaining time below:')}
+        </ModalText>
+      )}
+      <DurationInput
+        size="large"
+        value={minutes}
+        labels={{ hours: translate('h'), minutes: translate('m') }}
+        onChange={setChosen}
+      />
+      <output className="par-pause-modal__until">
+        {isResuming && (
+          <Icon
+            type={IconType.exclamationTriangle}
+            family={IconFamily.solid}
+            color={IconColor.warning}
+          />
         )}
-        <DurationInput
-          size="large"
-          value={minutes}
-          labels={{ hours: translate('h'), minutes: translate('m') }}
-          onChange={setChosen}
-        />
-        <output className="par-pause-modal__until">
-          {isResuming && (
-            <Icon
-              type={IconType.exclamationTriangle}
-              family={IconFamily.solid}
-              color={IconColor.warning}
-            />
-          )}
-          {endText}
-        </output>
-        {info && (
-          <AlertBox type={AlertBoxType.info} fullWidth centered>
-            {info}
-          </AlertBox>
-        )}
-        {isOverruling && !info && (
-          <AlertBox type={AlertBoxType.warning} showInfoIcon fullWidth>
-            {translate('This pause will overrule your scheduled time limit rules')}
-          </AlertBox>
-        )}
-      </div>
-    </Modal>
+        {endText}
+      </output>
+      {info && (
+        <AlertBox type={AlertBoxType.info} fullWidth centered>
+          {info}
+        </AlertBox>
+      )}
+      {isOverruling && !info && (
+        <AlertBox type={AlertBoxType.warning} showInfoIcon fullWidth>
+          {translate('This pause will overrule your scheduled time limit rules')}
+        </AlertBox>
+      )}
+    </PauseFrame>
   );
 }

@@ -1,22 +1,17 @@
 import { useSelector } from 'react-redux';
-import { nowDateTime } from '~/config/dates/zones';
 import { useModalChild } from '~/features/dashboard/useModalChild';
 import type { HostedModalProps } from '~/shell/hosts/modalRegistry';
 import type { RootState } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
+import { isProfilePausedNow } from '~/state/devices/timeRulesNowSelectors';
 import { goBack } from '~/state/navigation/historyThunks';
-import {
-  getCalendarRestrictionPauseEnd,
-  isWithinCalendarRestrictionPause,
-} from '~/state/now/pauseSelectors';
+import { getCalendarRestrictionPauseEnd } from '~/state/now/pauseSelectors';
 import { pauseFamilySide } from './oneSidePauseThunks';
 import { PauseModal } from './PauseModal';
 
 function FamilySidePause({ profileId }: { readonly profileId: number }) {
   const dispatch = useAppDispatch();
-  const isPaused = useSelector((state: RootState) =>
-    isWithinCalendarRestrictionPause(state, nowDateTime(), profileId),
-  );
+  const isPaused = useSelector((state: RootState) => isProfilePausedNow(state, profileId));
   const end = useSelector((state: RootState) =>
     getCalendarRestrictionPauseEnd(state, profileId)?.toMillis(),
   );

@@ -8,7 +8,6 @@ import { ButtonSize } from '~/kit/buttons/buttonType';
 import { AlertBox } from '~/kit/cards/AlertBox';
 import { AlertBoxType } from '~/kit/cards/cardType';
 import { DurationInput } from '~/kit/choices/DurationInput';
-import { Modal } from '~/kit/overlay/modal/Modal';
 import type { HostedModalProps } from '~/shell/hosts/modalRegistry';
 import { getUntilText } from '~/shell/time/untilText';
 import type { RootState } from '~/state/core/rootState';
@@ -19,6 +18,7 @@ import {
   isProfileStudentPauseActive,
 } from '~/state/school/policySelectors';
 import { pauseSchoolSide } from './oneSidePauseThunks';
+import { PauseFrame } from './PauseFrame';
 import {
   getMinutesUntilSchool,
   getProposedMinutes,
@@ -26,7 +26,6 @@ import {
   isSchoolPausedAroundTheClock,
 } from './schoolPauseSelectors';
 import { SchoolPeriodText } from './SchoolPeriodText';
-import './PauseModal.css';
 
 interface SchoolNoticeProps {
   readonly profileId: number;
@@ -84,9 +83,9 @@ function SchoolPause({ profileId }: { readonly profileId: number }) {
   const { isBusy, start } = useAwaitedChange(() => dispatch(pauseSchoolSide(minutes, profileId)));
 
   return (
-    <Modal
+    <PauseFrame
+      profileId={profileId}
       title={translate('Pause the internet for...')}
-      width={320}
       onClickClose={() => dispatch(goBack())}
       buttons={[
         <Button
@@ -101,17 +100,15 @@ function SchoolPause({ profileId }: { readonly profileId: number }) {
         </Button>,
       ]}
     >
-      <div className="par-pause-modal">
-        <DurationInput
-          size="large"
-          value={minutes}
-          labels={{ hours: translate('h'), minutes: translate('m') }}
-          onChange={setChosen}
-        />
-        <output className="par-pause-modal__until">{minutes > 0 && until}</output>
-        <SchoolNotice profileId={profileId} isCut={chosen !== undefined && chosen > longest} />
-      </div>
-    </Modal>
+      <DurationInput
+        size="large"
+        value={minutes}
+        labels={{ hours: translate('h'), minutes: translate('m') }}
+        onChange={setChosen}
+      />
+      <output className="par-pause-modal__until">{minutes > 0 && until}</output>
+      <SchoolNotice profileId={profileId} isCut={chosen !== undefined && chosen > longest} />
+    </PauseFrame>
   );
 }
 

@@ -1,10 +1,9 @@
-import { type DateValue, guessTimezone, nowInTimezone, toIsoString } from '~/config/dates/zones';
+import { type DateValue, guessTimezone, toIsoString } from '~/config/dates/zones';
 import { translate } from '~/config/translate';
 import { ButtonNames } from '~/observers/names/buttons';
 import { GenericPageNames } from '~/observers/names/pages';
 import { format, trackButtonClick } from '~/observers/track';
 import { getAccountTimezone } from '~/state/account/accountSelectors';
-import { showAccountUpdateError } from '~/state/account/accountToastThunks';
 import type { AppThunk } from '~/state/core/rootState';
 import { showToast, TOAST_ICON_TICK } from '~/state/navigation/toastSlice';
 import {
@@ -12,15 +11,11 @@ import {
   createPause,
   deleteFamilyPause,
   deleteSchoolPause,
+  tellPauseRefusal,
 } from '~/state/now/changePauseThunks';
+import { getPausePeriod } from '~/state/now/pauseSelectors';
+import { pauseEnded, pauseStarted } from '~/state/now/pauseSlice';
 import { fetchPauseStatus } from '~/state/now/pauseThunks';
-
-function startPeriod(minutes: number): AppThunk<{ start: DateValue; end: DateValue }> {
-  return (_dispatch, getState) => {
-    const start = nowInTimezone(getAccountTimezone(getState())).startOf('second');
-    return { start, end: start.plus({ minutes }) };
-  };
-}
 
 function trackQuickPause(end: DateValue): AppThunk {
   return (_dispatch, getState) => {
@@ -36,9 +31,12 @@ function trackQuickPause(end: DateValue): AppThunk {
 
 /** Pauses what the family protects and nothing of the school's. No minutes end the pause. */
 export function pauseFamilySide(minutes: number, profileId: number): AppThunk<Promise<void>> {
-  return (dispatch) => {
-    const period = dispatch(startPeriod(minutes));
-    if (minutes > 0) dispatch(trackQuickPause(period.end));
+  return (dispatch, getState) => {
+    const period = getPausePeriod(getState(), minutes);
+    if (minutes > 0) {
+      dispatch(trackQuickPause(period.end));
+      dispatch(pauseStarted({ profileId }));
+    }
     return changePauseInOrder(profileId, async () => {
       try {
         await dispatch(deleteFamilyPause(profileId));
@@ -46,7 +44,9 @@ export function pauseFamilySide(minutes: number, profileId: number): AppThunk<Pr
           await dispatch(createPause(profileId, { family: true, school: false }, period));
         }
       } catch (error) {
-        await dispatch(showAccountUpdateError(error));
+        await dispatch(tellPauseRefusal(profileId, error));
+      } finally {
+        dispatch(pauseEnded({ profileId }));
       }
       await dispatch(fetchPauseStatus(profileId));
     });
@@ -68,8 +68,8 @@ function trackSchoolPause(profileId: number, end: DateValue, scheduleSucceed: bo
 
 /** Pauses the school's device alone. No minutes end the pause. Gives whether that worked. */
 export function pauseSchoolSide(minutes: number, profileId: number): AppThunk<Promise<boolean>> {
-  return (dispatch) => {
-    const period = dispatch(startPeriod(minutes));
+  return (dispatch, getState) => {
+    const period = getPausePeriod(getState(), minutes);
     return changePauseInOrder(profileId, async () => {
       let hasSucceeded = true;
       try {
@@ -83,7 +83,7 @@ export function pauseSchoolSide(minutes: number, profileId: number): AppThunk<Pr
         dispatch(showToast(text, TOAST_ICON_TICK));
       } catch (error) {
         hasSucceeded = false;
-        await dispatch(showAccountUpdateError(error));
+        await dispatch(tellPauseRefusal(profileId, error));
       }
       trackSchoolPause(profileId, period.end, hasSucceeded);
       await dispatch(fetchPauseStatus(profileId));

@@ -2,19 +2,21 @@ import { minutesUntil } from '~/config/dates/days';
 import { translate } from '~/config/translate';
 import { formatFamilyTime, isFamilyTomorrow } from '~/shell/time/untilText';
 import type { RootState } from '~/state/core/rootState';
-import { getPauseInfoContext } from '~/state/now/pauseInfoSelectors';
-import { isProfileStudentPauseActive } from '~/state/school/policySelectors';
-import { getProfileStudentPauseEnd } from '~/state/school/schoolTimeSelectors';
+import {
+  getStudentPolicyForProfile,
+  isProfileStudentPauseActive,
+} from '~/state/school/policySelectors';
+import { getProfileStudentPauseEnd, getSchoolPeriod } from '~/state/school/schoolTimeSelectors';
 
 const USUAL_MINUTES = 30;
 
 export function isSchoolPausedAroundTheClock(state: RootState, profileId: number): boolean {
-  return getPauseInfoContext(state, profileId, 0).studentPause247Enabled;
+  return getStudentPolicyForProfile(state, profileId)?.pause247.enabled ?? false;
 }
 
 /** How long a pause can last before classes end it: not at all during them. */
 export function getMinutesUntilSchool(state: RootState, profileId: number): number {
-  const { schoolStartDatetime: start } = getPauseInfoContext(state, profileId, 0);
+  const { start } = getSchoolPeriod(state, profileId);
   if (!start || isSchoolPausedAroundTheClock(state, profileId)) return Infinity;
   return Math.max(0, minutesUntil(start));
 }
@@ -29,8 +31,7 @@ export function getProposedMinutes(state: RootState, profileId: number): number 
 
 /** "(8:00 AM-2:00 PM tomorrow)", the school hours that run or come next; "" when none are known. */
 export function getSchoolHoursText(state: RootState, profileId: number): string {
-  const context = getPauseInfoContext(state, profileId, 0);
-  const { schoolStartDatetime: start, schoolEndDatetime: end } = context;
+  const { start, end } = getSchoolPeriod(state, profileId);
   if (!start || !end) return '';
   const hours = `${formatFamilyTime(state, start)}-${formatFamilyTime(state, end)}`;
   return isFamilyTomorrow(state, start) ? `(${hours} ${translate('tomorrow')})` : `(${hours})`;

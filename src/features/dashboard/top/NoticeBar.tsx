@@ -5,6 +5,7 @@ import { Icon } from '~/kit/icons/Icon';
 import { IconFamily, type IconType } from '~/kit/icons/iconType';
 import { Text } from '~/kit/text/Text';
 import { useScreenSize } from '~/shell/screen/useScreenSize';
+import { passFocusOn } from './passFocusOn';
 import './NoticeBar.css';
 
 interface NoticeBarProps {
@@ -26,7 +27,12 @@ export function NoticeBar({ icon, onClose, children, ...box }: NoticeBarProps) {
       rounded={!isMobile}
       icon={<Icon type={icon} family={IconFamily.solid} />}
       showCloseIcon={onClose !== undefined}
-      {...(onClose && { onClose })}
+      {...(onClose && {
+        onClose: () => {
+          passFocusOn();
+          onClose();
+        },
+      })}
     >
       <Text variant="body-2-semibold" className="par-notice-bar__text">
         {children}

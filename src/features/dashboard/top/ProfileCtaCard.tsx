@@ -7,6 +7,7 @@ import { Icon } from '~/kit/icons/Icon';
 import { IconSize, IconType } from '~/kit/icons/iconType';
 import { Surface } from '~/kit/layout/Surface';
 import { Text } from '~/kit/text/Text';
+import { passFocusOn } from './passFocusOn';
 import './ProfileCtaCard.css';
 
 interface ProfileCtaCardProps {
@@ -57,7 +58,10 @@ export function ProfileCtaCard({
         className="rck-icon-button par-cta-card__close-button"
         aria-label={translate('Close')}
         testId={`${testId}__close`}
-        onClick={onClose}
+        onClick={() => {
+          passFocusOn();
+          onClose();
+        }}
       >
         <Icon type={IconType.times} size={IconSize.lg} />
       </TransparentButton>

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
+import { afterPaint } from '~/features/dashboard/now/afterPaint';
 import { requestFeatures } from '~/state/account/featuresSlice';
 import type { RootState } from '~/state/core/rootState';
 import { sameValue } from '~/state/core/sameValue';
@@ -16,7 +17,7 @@ function TopBars({ profileId }: { readonly profileId: number }) {
   const { isLoading, alertsCount, hasBeenInSafeNetwork } = facts;
   const reason = getTopBarAnalyticsReason(facts);
 
-  useEffect(() => void dispatch(requestFeatures()), [dispatch]);
+  useEffect(() => afterPaint(() => void dispatch(requestFeatures())), [dispatch]);
   useEffect(() => {
     if (hasBeenInSafeNetwork) void dispatch(loadSafeNetworkOffer(profileId));
   }, [dispatch, hasBeenInSafeNetwork, profileId]);

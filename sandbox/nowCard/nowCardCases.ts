@@ -1,6 +1,6 @@
-import type { UnifiedNowCardConfigData } from './nowCardSelectors';
+import type { UnifiedNowCardConfigData } from '~/state/now/nowCardSelectors';
 import type { FamilyTime, NowCardSituation } from './nowCardSituation';
-import type { NON_CALCULATED, NowCardState } from './nowCardStates';
+import type { NON_CALCULATED, NowCardState } from '~/state/now/nowCardStates';
 
 /** What a parent reads and can do. What is not named isn't there. */
 export interface NowCardLook {
@@ -406,6 +406,32 @@ const PAUSE_CASES: readonly NowCardCase[] = [
   },
 ];
 
+const ONE_SIDED_PAUSE_CASES: readonly NowCardCase[] = [
+  {
+    name: 'Only the school’s device is paused, the phone is not',
+    situation: { school: { allowsPause: 'afterSchool', pausedUntil: '17:00' } },
+    state: 'INTERNET_PAUSED_MULTIPLE_DEVICES',
+    look: {
+      title: 'Internet is paused',
+      subtitle: 'Until 5:00 PM · School device',
+      button: 'Resume',
+      quickActions: ['edit-pause', 'edit-rules'],
+    },
+    refreshAt: '17:00',
+  },
+  {
+    name: 'The phone is paused; the school lets nobody pause its device',
+    situation: { pause: AN_HOUR, school: {} },
+    state: 'INTERNET_PAUSED_MULTIPLE_DEVICES',
+    look: {
+      title: 'Internet is paused',
+      subtitle: 'Until 5:00 PM · Emma’s phone',
+      button: 'Resume',
+      quickActions: ['edit-pause', 'edit-rules'],
+    },
+  },
+];
+
 const TIME_CASES: readonly NowCardCase[] = [
   {
     name: 'A restricted time locks the devices until six, and the day’s limit is reached',
@@ -432,6 +458,26 @@ const TIME_CASES: readonly NowCardCase[] = [
     situation: { at: '23:10', restrictedHours: [22, 23] },
     state: 'RESTRICTED_TIME',
     data: { untilRestrictedTime: '12:00 AM' },
+  },
+  {
+    name: 'A restricted time lasts all night',
+    situation: { at: '23:10', restrictedHours: [22, 23, 24, 25, 26, 27, 28, 29] },
+    state: 'RESTRICTED_TIME',
+    data: { untilRestrictedTime: '6:00 AM' },
+    refreshAt: '2026-05-05T00:00:10',
+  },
+  {
+    name: 'The end of last evening’s restricted time',
+    situation: { at: '2026-05-05T05:50', restrictedHours: [22, 23, 24, 25, 26, 27, 28, 29] },
+    state: 'RESTRICTED_TIME',
+    data: { untilRestrictedTime: '6:00 AM' },
+    refreshAt: '2026-05-05T06:00:10',
+  },
+  {
+    name: 'A restricted time lasts for two days',
+    situation: { restrictedHours: Array.from({ length: 54 }, (_, hour) => hour) },
+    state: 'RESTRICTED_TIME',
+    data: { untilRestrictedTime: 'Wednesday 6:00 AM' },
   },
   {
     name: 'The restricted time ended with the day',
@@ -579,6 +625,28 @@ const TIME_CASES: readonly NowCardCase[] = [
       button: 'Pause',
       quickActions: ['add-extra-times', 'edit-daily-time-limit', 'edit-rules', 'routine-switch'],
     },
+  },
+  {
+    name: 'A restricted time locks each device by rules of its own',
+    situation: {
+      devices: [{ ownLimit: 60 }, { ...TABLET, ownLimit: 120 }],
+      restrictedHours: [16],
+    },
+    state: 'RESTRICTED_TIME',
+    data: { untilRestrictedTime: '5:00 PM' },
+  },
+  {
+    name: 'A restricted time locks one of two devices',
+    situation: {
+      devices: [{ ownLimit: 60 }, { ...TABLET, ownLimit: 120, whenTimeIsUp: 'alert' }],
+      restrictedHours: [16],
+    },
+    state: 'ACTIVE_TIME_LIMIT',
+  },
+  {
+    name: 'No minutes today on any of two devices',
+    situation: { devices: [{ ownLimit: 0 }, { ...TABLET, ownLimit: 0 }] },
+    state: 'TIME_LIMIT_REACHED_LOCK',
   },
 ];
 
@@ -728,6 +796,7 @@ export const NOW_CARD_CASES: readonly NowCardCase[] = [
   ...LOADING_CASES,
   ...PROTECTION_CASES,
   ...PAUSE_CASES,
+  ...ONE_SIDED_PAUSE_CASES,
   ...TIME_CASES,
   ...ROUTINE_CASES,
   ...SCHOOL_CASES,

@@ -1,3 +1,4 @@
+import { DAYS_OF_WEEK } from '~/config/dates/weekTime';
 import { toTimezone } from '~/config/dates/zones';
 import { receiveAccount } from '~/state/account/accountSlice';
 import { ScreenTimeHourRecord } from '~/state/activity/summaryRecords';
@@ -14,10 +15,10 @@ import { ProfileRulesRecord } from '~/state/rules/profileRulesRecord';
 import { TimeRestrictionsRecord } from '~/state/rules/timeRestrictionsRecord';
 import { receiveStudentPolicies } from '~/state/school/policiesSlice';
 import { updateCurrentTime } from '~/state/session/clockSlice';
-import { receiveExtraTime, requestExtraTime } from './extraTimeSlice';
-import { type NowCardStatus, requestNowCard, updateNowCardStatus } from './nowCardSlice';
-import { CalendarRestrictionPauseRecord } from './pauseRecord';
-import { receiveCalendarRestrictionPause } from './pauseSlice';
+import { receiveExtraTime, requestExtraTime } from '~/state/now/extraTimeSlice';
+import { type NowCardStatus, requestNowCard, updateNowCardStatus } from '~/state/now/nowCardSlice';
+import { CalendarRestrictionPauseRecord } from '~/state/now/pauseRecord';
+import { receiveCalendarRestrictionPause } from '~/state/now/pauseSlice';
 
 /** By the family's clocks: "16:10" is on a Monday, other days are written as "2026-05-05T00:30". */
 export type FamilyTime = string;
@@ -31,8 +32,10 @@ interface DeviceSituation {
   readonly hasNoUsers?: boolean;
   /** Null for a device that never gave a sign. */
   readonly silentHours?: number | null;
-  /** Minutes a day, where each device has a limit of its own. */
+  /** Minutes a day, where each device has rules of its own. */
   readonly ownLimit?: number;
+  /** By those rules; else as for the other devices. */
+  readonly whenTimeIsUp?: NowCardSituation['whenTimeIsUp'];
 }
 
 interface RoutineSituation {
@@ -58,7 +61,7 @@ export interface NowCardSituation {
   readonly pause?: Period;
   /** What happens when time is up. The devices lock if nothing is said. */
   readonly whenTimeIsUp?: 'lock' | 'alert' | 'nothing';
-  /** The hours of Monday that are restricted. */
+  /** Counted from the midnight before Monday: 24 is the first hour of Tuesday. */
   readonly restrictedHours?: readonly number[];
   readonly areRestrictionsOff?: boolean;
   /** Minutes, on Monday. */
@@ -111,17 +114,34 @@ function createDevice(situation: DeviceSituation, id: number, now: number): Devi
   });
 }
 
-function createRules(situation: NowCardSituation): ProfileRulesRecord {
+const HOURS_PER_DAY = 24;
+
+function toTimeRanges(hours: readonly number[]): TimeRestrictionsRecord['timeRanges'] {
+  const maskOf = (weekday: number) =>
+    hours
+      .filter((hour) => Math.floor(hour / HOURS_PER_DAY) === weekday)
+      .reduce((mask, hour) => mask | (1 << (hour % HOURS_PER_DAY)), 0);
+  return Object.fromEntries(DAYS_OF_WEEK.map((weekday) => [weekday, maskOf(weekday)]));
+}
+
+function createTimeRules(situation: NowCardSituation): Partial<TimeRestrictionsRecord> {
   const { whenTimeIsUp = 'lock', restrictedHours = [], limit = NO_LIMIT } = situation;
+  return {
+    isDailyLimit: !situation.areRestrictionsOff,
+    isLockNavigation: whenTimeIsUp === 'lock',
+    isReportAlerts: whenTimeIsUp === 'alert',
+    timeRanges: toTimeRanges(restrictedHours),
+    quotas: { [MONDAY]: limit },
+  };
+}
+
+/** Where devices have rules of their own, the child's say nothing. */
+function createRules(situation: NowCardSituation): ProfileRulesRecord {
+  const isMultiDevices = situation.devices?.some(({ ownLimit }) => ownLimit !== undefined) ?? false;
   return ProfileRulesRecord.create({
-    timeRestrictions: TimeRestrictionsRecord.create({
-      isDailyLimit: !situation.areRestrictionsOff,
-      isLockNavigation: whenTimeIsUp === 'lock',
-      isReportAlerts: whenTimeIsUp === 'alert',
-      isMultiDevices: situation.devices?.some(({ ownLimit }) => ownLimit !== undefined) ?? false,
-      timeRanges: { [MONDAY]: restrictedHours.reduce((mask, hour) => mask | (1 << hour), 0) },
-      quotas: { [MONDAY]: limit },
-    }),
+    timeRestrictions: TimeRestrictionsRecord.create(
+      isMultiDevices ? { isMultiDevices } : createTimeRules(situation),
+    ),
   });
 }
 
@@ -206,9 +226,11 @@ function receiveChild({ dispatch }: AppStore, situation: NowCardSituation): void
     isCorvadelstudentLinked: school !== undefined,
     activeRoutine: routine ? 'homework' : null,
   });
-  const ownLimits = numbered.map(([id, { ownLimit = NO_LIMIT }]) => [
+  const ownLimits = numbered.map(([id, { ownLimit: limit = NO_LIMIT, whenTimeIsUp }]) => [
     id,
-    TimeRestrictionsRecord.create({ quotas: { [MONDAY]: ownLimit } }),
+    TimeRestrictionsRecord.create(
+      createTimeRules({ ...situation, limit, ...(whenTimeIsUp && { whenTimeIsUp }) }),
+    ),
   ]);
   const records = {
     profiles: { [EMMA_ID]: emma },
