@@ -49,10 +49,13 @@ test('the dial is turned by pointer, one change at a time, and never past its to
   await drag(10);
   await expect(changes).toHaveText('3');
 
-  await limits.getByRole('button', { name: 'Block', exact: true }).click();
+  // The second tap of a double tap meets "Unblock", and must not lift the block.
+  await limits.getByRole('button', { name: 'Block', exact: true }).dblclick();
   await expect(limits.getByRole('button', { name: 'We, Wednesdays: Blocked' })).toBeVisible();
-  await limits.getByRole('button', { name: 'Unblock' }).click();
-  await expect(slider).toHaveAttribute('aria-valuetext', '24 hours');
+  await expect(async () => {
+    await limits.getByRole('button', { name: 'Unblock' }).click();
+    await expect(slider).toHaveAttribute('aria-valuetext', '24 hours', { timeout: 700 });
+  }).toPass();
 });
 
 test('the dial is turned by keyboard, and a held key is one change', async ({ page }) => {

@@ -1,4 +1,5 @@
 import type { RootState } from '~/state/core/rootState';
+import { getProfileOrEmpty } from '~/state/profiles/profileSelectors';
 import {
   getDeviceTimeRestrictions,
   getProfileRules,
@@ -14,7 +15,11 @@ export function getShownTimeLimits(
   profileId: Id,
   deviceId: Id,
 ): TimeRestrictionsRecord | undefined {
-  return isMultiDeviceTimeRestrictions(state, profileId)
+  if (!isMultiDeviceTimeRestrictions(state, profileId)) {
+    return getProfileRules(state, profileId)?.timeRestrictions;
+  }
+  const { deviceIds } = getProfileOrEmpty(state, profileId ?? 0);
+  return deviceIds.includes(Number(deviceId))
     ? getDeviceTimeRestrictions(state, deviceId)
-    : getProfileRules(state, profileId)?.timeRestrictions;
+    : undefined;
 }

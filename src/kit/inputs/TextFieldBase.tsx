@@ -54,6 +54,7 @@ export const TextFieldBase = memo(function TextFieldBase({
   testId,
   ref,
   onFocus,
+  onClick,
   onMouseDown,
   ...inputProps
 }: TextFieldBaseProps) {
@@ -68,14 +69,18 @@ export const TextFieldBase = memo(function TextFieldBase({
 
   const handleFocus = (event: FocusEvent<HTMLInputElement>) => {
     const input = event.currentTarget;
-    const text = input.value;
     if (selectAllOnFocus) {
       selecting.schedule(() => {
-        // What was typed in the meantime must not be typed over.
-        if (document.activeElement === input && input.value === text) input.select();
+        if (document.activeElement === input) input.select();
       });
     }
     onFocus?.(event);
+  };
+
+  // A tap puts the cursor somewhere into the old text, also a second one in the same field.
+  const handleClick = (event: MouseEvent<HTMLInputElement>) => {
+    if (selectAllOnFocus) event.currentTarget.select();
+    onClick?.(event);
   };
 
   const handleMouseDown = (event: MouseEvent<HTMLDivElement>) => {
@@ -103,6 +108,8 @@ export const TextFieldBase = memo(function TextFieldBase({
       data-error={hasError || undefined}
       data-testid={kitTestId('TextFieldBase', testId)}
       onMouseDown={handleMouseDown}
+      // What was typed in the meantime must not be typed over.
+      onInputCapture={selecting.cancel}
     >
       {contentLeft && <div data-area--left>{contentLeft}</div>}
       <div data-area--body-wrapper className="rck-text-field-base__body-wrapper">
@@ -118,6 +125,7 @@ export const TextFieldBase = memo(function TextFieldBase({
             disabled={disabled}
             data-testid={kitTestId('TextFieldBase', testId, 'Input')}
             onFocus={handleFocus}
+            onClick={handleClick}
           />
         )}
       </div>

@@ -19,6 +19,18 @@ export interface TabPanelProps {
   children?: ReactNode;
 }
 
+/**
+ * What makes an element the panel of a tab. A `TabPanel` without children leaves that to whichever
+ * element holds the content.
+ */
+export function getPanelAttributes(name: string) {
+  return { id: name, role: 'tabpanel', 'aria-labelledby': getTabId(name) } as const;
+}
+
+export function getTabId(name: string): string {
+  return `${name}-tab`;
+}
+
 const ENTRANCE_MS = 200;
 
 export function TabPanel({
@@ -38,9 +50,8 @@ export function TabPanel({
   const isEntering = animateWhenChange !== undefined && animateWhenChange !== entered;
   return (
     <div
-      id={name}
+      {...(children && getPanelAttributes(name))}
       className={kitClassNames('rck-tab-panel', isEntering && 'rck-tab-panel--entering', className)}
-      role="tabpanel"
       data-testid={kitTestId('TabPanel', testId, name)}
     >
       {children}

@@ -2,7 +2,7 @@ import { Children, cloneElement, isValidElement } from 'react';
 import type { CSSProperties, ReactElement, ReactNode } from 'react';
 import { kitClassNames } from '~/kit/base/classNames';
 import { kitTestId } from '~/kit/base/testIds';
-import { TabPanel, type TabPanelProps } from './TabPanel';
+import { getTabId, TabPanel, type TabPanelProps } from './TabPanel';
 import { moveTabFocus } from './moveTabFocus';
 import './Tabs.css';
 
@@ -58,6 +58,7 @@ export function Tabs({
     return (
       <li
         key={name}
+        id={getTabId(name)}
         className={kitClassNames(
           'rck-tab',
           active && 'rck-tab--active',
@@ -71,6 +72,7 @@ export function Tabs({
         data-name={name}
         role="tab"
         aria-selected={active}
+        aria-controls={active ? name : undefined}
         aria-disabled={disabled}
         tabIndex={isTabStop ? 0 : -1}
         data-testid={kitTestId('Tab', testId, name)}

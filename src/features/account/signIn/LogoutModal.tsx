@@ -1,12 +1,9 @@
 import { translate } from '~/config/translate';
-import { Button } from '~/kit/buttons/Button';
-import { ButtonSize, ButtonType } from '~/kit/buttons/buttonType';
 import { IconType } from '~/kit/icons/iconType';
 import { isBrowser } from '~/platform/platformId';
-import { InfoModal } from '~/shell/widgets/InfoModal';
+import { ConfirmModal } from '~/shell/widgets/ConfirmModal';
 import type { AppThunk } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
-import { goBack } from '~/state/navigation/historyThunks';
 import { navigate } from '~/state/navigation/navigate';
 import { logout } from '~/state/session/logoutThunks';
 
@@ -20,23 +17,10 @@ export function load(): AppThunk {
 export function LogoutModal() {
   const dispatch = useAppDispatch();
   return (
-    <InfoModal
+    <ConfirmModal
       title={translate('Are you sure you want to log out?')}
       icon={IconType.questionCircle}
-      buttons={[
-        <Button key="logout" size={ButtonSize.medium} block onClick={() => void dispatch(logout())}>
-          {translate('Log out')}
-        </Button>,
-        <Button
-          key="cancel"
-          buttonType={ButtonType.plain}
-          size={ButtonSize.medium}
-          block
-          onClick={() => dispatch(goBack())}
-        >
-          {translate('Cancel')}
-        </Button>,
-      ]}
+      confirm={{ label: translate('Log out'), onClick: () => void dispatch(logout()) }}
     />
   );
 }

@@ -53,7 +53,7 @@ function WidgetItem(props: WidgetItemProps) {
         {content}
       </span>
       <span className="par-my-family-alerts-widget-item__words">
-        <Text variant="body-2-semibold" renderAs="span" color="neutral-500" noWrap>
+        <Text variant="body-2-semibold" renderAs="span" color="neutral-500">
           {title}
         </Text>
         {hasFailed && (

@@ -5,6 +5,7 @@ import { TransparentButton } from '~/kit/buttons/TransparentButton';
 import { AlertBox } from '~/kit/cards/AlertBox';
 import { AlertBoxType } from '~/kit/cards/cardType';
 import { IconType } from '~/kit/icons/iconType';
+import { getPanelAttributes } from '~/kit/steps/TabPanel';
 import { trackMyFamilyGetStarted, trackMyFamilyMapListToggle } from '~/observers/helpers/menus';
 import { getPlugin } from '~/platform/shell';
 import { useScreenSize } from '~/shell/screen/useScreenSize';
@@ -84,7 +85,11 @@ function MapAndList() {
           {/* Gives the card its height also while it is hidden, so that nothing moves. */}
           <FamilyProfilesList isVisible={!isMapShown} />
           {/* Stays while the list shows: the phone would have to draw it anew. */}
-          <div className="par-my-family-overview__map" hidden={!isMapShown}>
+          <div
+            {...getPanelAttributes('map-view')}
+            className="par-my-family-overview__map"
+            hidden={!isMapShown}
+          >
             {hasNativeMaps && (status === null || isMissingSome) ? (
               <FamilyNativeMap isVisible={isMapShown} />
             ) : (

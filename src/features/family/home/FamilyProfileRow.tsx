@@ -1,6 +1,5 @@
 import { memo } from 'react';
 import { shallowEqual, useSelector } from 'react-redux';
-import { translate } from '~/config/translate';
 import { AvatarSize } from '~/kit/icons/avatarSize';
 import { Icon } from '~/kit/icons/Icon';
 import { IconColor, IconFamily, IconSize, IconType } from '~/kit/icons/iconType';
@@ -14,6 +13,7 @@ import {
   type FamilyProfileAction,
   type FamilyProfileSubtitle as Subtitle,
   getActionLabel,
+  getBadgeLabel,
   getFamilyProfileInfo,
 } from './familyProfileInfo';
 import { getFamilyProfile } from './familyProfileStatus';
@@ -50,7 +50,9 @@ export const FamilyProfileRow = memo(function FamilyProfileRow({
     shallowEqual,
   );
   const { isMobile } = useScreenSize();
-  const { subtitle, badge, errorIcon, action } = getFamilyProfileInfo(profile);
+  const info = getFamilyProfileInfo(profile);
+  const { subtitle, badge, errorIcon, action } = info;
+  const badgeLabel = getBadgeLabel(info);
   const isSubtitleShown = subtitle && (isMobile || !subtitle.isPhoneOnly);
 
   return (
@@ -84,9 +86,7 @@ export const FamilyProfileRow = memo(function FamilyProfileRow({
         <Text variant="body-1-semibold" renderAs="span" color="neutral-500" noWrap>
           {profile.name}
         </Text>
-        {badge === 'status_online' && (
-          <span className="par-my-family-profile__online">{translate('Active')}</span>
-        )}
+        {badgeLabel && <span className="par-my-family-profile__badge-label">{badgeLabel}</span>}
         {isSubtitleShown && <FamilyProfileSubtitle {...subtitle} />}
       </ThreeColumnLayout.Middle>
       <ThreeColumnLayout.Right className="par-my-family-profile__action">

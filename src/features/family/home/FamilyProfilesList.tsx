@@ -2,6 +2,7 @@ import { useCallback } from 'react';
 import { shallowEqual, useSelector } from 'react-redux';
 import { kitClassNames } from '~/kit/base/classNames';
 import { ListV2 } from '~/kit/lists/ListV2';
+import { getPanelAttributes } from '~/kit/steps/TabPanel';
 import { trackMyFamilyListChild } from '~/observers/helpers/menus';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { navigateToProfile, openProtectADevice } from '~/state/navigation/openers/profiles';
@@ -34,6 +35,7 @@ export function FamilyProfilesList({ isVisible }: FamilyProfilesListProps) {
 
   return (
     <div
+      {...getPanelAttributes('list-view')}
       className={kitClassNames(
         'par-my-family-profiles-list',
         profileIds.length > FREE_ROWS && 'par-my-family-profiles-list--long',

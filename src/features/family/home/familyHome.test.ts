@@ -5,6 +5,8 @@ import type { ProfilePayload } from '~/api/payloads/profiles';
 import { receiveUnreadCount } from '~/state/alerts/notificationsSlice';
 import { type AppStore, createAppStore } from '~/state/core/createAppStore';
 import { receiveDevices } from '~/state/devices/devicesSlice';
+import { ProfileStatusRecord } from '~/state/profiles/profileStatusRecord';
+import { receiveProfileStatus } from '~/state/profiles/profileStatusSlice';
 import { receiveProfiles } from '~/state/profiles/profilesSlice';
 import type { MapMarker } from '~/state/places/mapMarkers';
 import { getMarkerIcon, toNativeMarker } from './familyMarkers';
@@ -169,6 +171,15 @@ it('a child without a device is led to one, unless a school protects some child'
   expect(info()).toMatchObject({ action: 'navigate_to_protect_device' });
   receiveChildren({}, { isOfSchool: true });
   expect(info()).toEqual({ action: 'navigate_to_dashboard' });
+});
+
+it('a pause shows on the child’s picture in place of all being well', () => {
+  receiveChildren({ platforms: [PHONE], isOnline: true });
+  const badge = () => getFamilyProfileInfo(getFamilyProfile(store.getState(), 1)).badge;
+  expect(badge()).toBe('status_online');
+  const paused = ProfileStatusRecord.create({ type: 'family', isFamilyPaused: true });
+  store.dispatch(receiveProfileStatus({ records: { profileStatus: { 1: paused } } }));
+  expect(badge()).toBe('status_paused');
 });
 
 it.each([

@@ -35,10 +35,12 @@ export function getFamilyProfileInfo({
   status,
   unreadAlerts,
   isActive,
+  isPaused,
   accountHasSchoolProfile,
 }: Omit<FamilyProfile, 'name' | 'pictureUrl'>): FamilyProfileInfo {
   const action = 'navigate_to_dashboard';
   const online = isActive ? 'status_online' : undefined;
+  const now = isPaused ? 'status_paused' : online;
   switch (status) {
     case 'has_no_device':
       if (accountHasSchoolProfile) return { action };
@@ -63,20 +65,27 @@ export function getFamilyProfileInfo({
                 isTrouble: true,
                 ...(isActive && { icon: IconType.exclamationTriangle }),
               },
-        badge: online ?? 'status_tampered',
+        badge: now ?? 'status_tampered',
         action,
       };
     case 'has_alerts':
-      return { subtitle: alertsSubtitle(unreadAlerts), badge: online, action };
+      return { subtitle: alertsSubtitle(unreadAlerts), badge: now, action };
     case 'has_missing_permissions':
       return {
         subtitle: { text: translate('Permission missing'), isTrouble: true },
-        errorIcon: IconType.exclamationTriangle,
+        // The text tells of the trouble, and nothing else of the pause.
+        ...(isPaused ? { badge: now } : { errorIcon: IconType.exclamationTriangle }),
         action,
       };
     case null:
-      return { badge: online, action };
+      return { badge: now, action };
   }
+}
+
+/** What the badge says to those who don't see it, where no text beside it does. */
+export function getBadgeLabel({ badge }: FamilyProfileInfo): string | undefined {
+  if (badge === 'status_paused') return translate('Paused');
+  return badge === 'status_online' ? translate('Active') : undefined;
 }
 
 export function getActionLabel(action: FamilyProfileAction): string {

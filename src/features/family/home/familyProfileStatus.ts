@@ -13,6 +13,7 @@ import {
   getProfileRecords,
   hasProfileDevices,
 } from '~/state/profiles/profileSelectors';
+import { isProfilePausedByStatus } from '~/state/profiles/profileStatusSelectors';
 import { hasSchoolProfileWithoutFamilyDevice } from '~/state/school/policySelectors';
 
 /** What the family's home says of a child; nothing when all is well. */
@@ -68,6 +69,8 @@ export interface FamilyProfile {
   readonly status: FamilyProfileStatus;
   readonly unreadAlerts: number;
   readonly isActive: boolean;
+  /** As the children's badges beside the pages say it. */
+  readonly isPaused: boolean;
   /** Some child of the family is protected by a school alone. */
   readonly accountHasSchoolProfile: boolean;
 }
@@ -81,6 +84,7 @@ export function getFamilyProfile(state: RootState, profileId: number): FamilyPro
     status: getFamilyProfileStatus(state, profileId),
     unreadAlerts: countUnreadAlerts(state, profileId),
     isActive: status === PROFILE_STATUS.PROFILE_STATUS_ACTIVE,
+    isPaused: isProfilePausedByStatus(state, profileId),
     accountHasSchoolProfile: hasSchoolProfileWithoutFamilyDevice(state),
   };
 }

@@ -7,12 +7,13 @@ import { AlertBoxType } from '~/kit/cards/cardType';
 import { ActionSheet } from '~/kit/overlay/actionSheet/ActionSheet';
 import { formatFamilyTime, getUntilText } from '~/shell/time/untilText';
 import type { RootState } from '~/state/core/rootState';
-import { getFamilyPauseEnd } from '~/state/now/familyPauseSelectors';
+import { getFamilyPauseEnd, getPausedChildren } from '~/state/now/familyPauseSelectors';
 import type { FamilyPauseStatus } from '~/state/now/familyPauseStatus';
 import { FamilyPauseAvatars } from './FamilyPauseAvatars';
 import { getFamilyPauseContent } from './familyPauseContent';
 import { FamilyPauseDurations } from './FamilyPauseDurations';
 import { DEFAULT_DURATION } from './pauseDuration';
+import { RunningPauses } from './RunningPauses';
 
 function getFamilyPauseUntilTime(state: RootState): string {
   const end = getFamilyPauseEnd(state);
@@ -22,12 +23,15 @@ function getFamilyPauseUntilTime(state: RootState): string {
 interface FamilyPauseFormProps {
   readonly status: FamilyPauseStatus;
   readonly onSubmit: (minutes: number) => void;
+  readonly onFinish: () => void;
 }
 
 /** What a pause of the family would do now, and the button that does it. */
-export function FamilyPauseForm({ status, onSubmit }: FamilyPauseFormProps) {
+export function FamilyPauseForm({ status, onSubmit, onFinish }: FamilyPauseFormProps) {
   const [duration, setDuration] = useState(DEFAULT_DURATION);
-  const content = getFamilyPauseContent(status, useSelector(getFamilyPauseUntilTime));
+  const untilTime = useSelector(getFamilyPauseUntilTime);
+  const isAnyPaused = useSelector((state: RootState) => getPausedChildren(state).length > 0);
+  const content = getFamilyPauseContent(status, untilTime, isAnyPaused);
   const minutes = content.hasDurations ? duration.valueInMins : 0;
   const until = useSelector((state: RootState) => getUntilText(state, minutes));
 
@@ -40,12 +44,17 @@ export function FamilyPauseForm({ status, onSubmit }: FamilyPauseFormProps) {
       />
       <ActionSheet.Body paddingX="24">
         <p className="par-family-pause__subtitle">{content.subtitle}</p>
+        {content.hasRunningPauses && <RunningPauses onFinish={onFinish} />}
         {content.hasDurations && (
           <FamilyPauseDurations duration={duration} onChange={setDuration} />
         )}
-        {content.info && (
+        {content.info.length > 0 && (
           <AlertBox type={AlertBoxType.info} showInfoIcon>
-            {content.info}
+            {content.info.map((text) => (
+              <p key={text} className="par-family-pause__info">
+                {text}
+              </p>
+            ))}
           </AlertBox>
         )}
       </ActionSheet.Body>

@@ -7,12 +7,11 @@ import { ActionSheet } from '~/kit/overlay/actionSheet/ActionSheet';
 import { EventNames } from '~/observers/names/events';
 import { GenericPageNames } from '~/observers/names/pages';
 import { format, trackEvent } from '~/observers/track';
-import { onShellEvent } from '~/platform/shell';
 import { useScreenSize } from '~/shell/screen/useScreenSize';
 import { ParLoader } from '~/shell/widgets/ParLoader';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { getFamilyPauseStatus } from '~/state/now/familyPauseSelectors';
-import { loadFamilyPause } from '~/state/now/familyPauseThunks';
+import { finishFamilyPause, loadFamilyPause } from '~/state/now/familyPauseThunks';
 import { FamilyPauseForm } from './FamilyPauseForm';
 import { submitFamilyPause, trackFamilyPauseDismiss } from './submitFamilyPauseThunks';
 import './FamilyPauseSheet.css';
@@ -98,8 +97,6 @@ export function FamilyPauseSheet({ onClose }: FamilyPauseSheetProps) {
     trackFamilyPauseDismiss(status);
     close();
   };
-  const goBack = useEffectEvent(dismiss);
-  useEffect(() => onShellEvent('backbutton', () => goBack()), []);
 
   return (
     <ActionSheet
@@ -118,6 +115,10 @@ export function FamilyPauseSheet({ onClose }: FamilyPauseSheetProps) {
             status={status}
             onSubmit={(minutes) => {
               dispatch(submitFamilyPause(status, minutes));
+              close();
+            }}
+            onFinish={() => {
+              void dispatch(finishFamilyPause());
               close();
             }}
           />

@@ -5,17 +5,19 @@ export interface FamilyPauseContent {
   readonly title: string;
   readonly subtitle?: string;
   readonly button: string;
-  /** Whom the pause will leave out, or what it changes. */
-  readonly info?: string;
+  /** Whom the pause will leave out, and what it changes. */
+  readonly info: readonly string[];
   readonly hasDurations: boolean;
+  /** There is more to say of pauses that run than the texts do. */
+  readonly hasRunningPauses: boolean;
 }
 
 function getInfo(status: FamilyPauseStatus): string | undefined {
   switch (status) {
-    case 'some_or_all_profiles_are_paused_for_different_times':
-      return translate('Family pause replaces any existing pauses.');
     case 'some_profiles_blocked':
-      return translate('Family pause will not be applied to locked devices');
+      return translate(
+        'Locked devices will only be paused if the pause lasts longer than the lock',
+      );
     case 'some_profiles_have_no_device':
       return translate('Family pause will not apply to profiles with no protected devices');
     case 'some_profiles_are_not_pausable_for_mixed_reasons':
@@ -28,7 +30,12 @@ function getInfo(status: FamilyPauseStatus): string | undefined {
 }
 
 /** `time` is when a pause that runs ends. */
-export function getFamilyPauseContent(status: FamilyPauseStatus, time: string): FamilyPauseContent {
+export function getFamilyPauseContent(
+  status: FamilyPauseStatus,
+  time: string,
+  isAnyPaused: boolean,
+): FamilyPauseContent {
+  const replacement = isAnyPaused && translate('Family pause replaces any existing pauses.');
   switch (status) {
     case 'profiles_are_paused_for_the_same_time':
       return {
@@ -37,22 +44,27 @@ export function getFamilyPauseContent(status: FamilyPauseStatus, time: string): 
           time,
         }),
         button: translate('Finish family pause'),
+        info: [],
         hasDurations: false,
+        hasRunningPauses: false,
       };
     case 'all_profiles_blocked':
       return {
         title: translate('Pause not applied'),
         subtitle: translate('All devices are currently locked'),
         button: translate('OK'),
+        info: [],
         hasDurations: false,
+        hasRunningPauses: isAnyPaused,
       };
     default:
       return {
         title: translate('Set pause duration'),
         subtitle: translate("This will temporary turn off the internet on your children's devices"),
         button: translate('Start pause'),
-        info: getInfo(status),
+        info: [replacement, getInfo(status)].flatMap((text) => text || []),
         hasDurations: true,
+        hasRunningPauses: isAnyPaused,
       };
   }
 }

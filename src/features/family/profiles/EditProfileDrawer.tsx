@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { useSelector } from 'react-redux';
 import { FORM_NAME } from '~/config/screens/sections';
 import { translate } from '~/config/translate';
@@ -7,19 +8,20 @@ import type { DrawerProps } from '~/shell/hosts/drawerRegistry';
 import type { RootState } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { removeChildProfile } from '~/state/navigation/openers/profiles';
-import { getProfileOrEmpty } from '~/state/profiles/profileSelectors';
+import type { ProfileRecord } from '~/state/profiles/profileRecord';
+import { getProfileById } from '~/state/profiles/profileSelectors';
 import { ProfileDrawer } from './ProfileDrawer';
 import { saveChild } from './profileFormThunks';
 import { toFormValues } from './profileFormValues';
 import { useProfileForm } from './useProfileForm';
 
-export function EditProfileDrawer({
-  params,
-  ...props
-}: DrawerProps<{ readonly profileId: string }>) {
+interface EditProfileProps extends Omit<DrawerProps, 'params'> {
+  readonly profile: ProfileRecord;
+}
+
+function EditProfile({ profile, ...props }: EditProfileProps) {
   const dispatch = useAppDispatch();
-  const profileId = Number(params.profileId);
-  const profile = useSelector((state: RootState) => getProfileOrEmpty(state, profileId));
+  const profileId = profile.id;
   const { form, isSaving } = useProfileForm(toFormValues(profile), (values) =>
     dispatch(saveChild(profileId, values)),
   );
@@ -46,4 +48,18 @@ export function EditProfileDrawer({
       </Button>
     </ProfileDrawer>
   );
+}
+
+/** A link may name a child that this family doesn't have: there is nothing to edit then. */
+export function EditProfileDrawer({
+  params,
+  ...props
+}: DrawerProps<{ readonly profileId: string }>) {
+  const profile = useSelector((state: RootState) => getProfileById(state, params.profileId ?? ''));
+  const { onDrawerClose } = props;
+  const isUnknown = profile === undefined;
+  useEffect(() => {
+    if (isUnknown) onDrawerClose();
+  }, [isUnknown, onDrawerClose]);
+  return profile ? <EditProfile {...props} profile={profile} /> : null;
 }

@@ -1,10 +1,9 @@
 import { translate } from '~/config/translate';
-import { Button } from '~/kit/buttons/Button';
-import { ButtonSize, ButtonType } from '~/kit/buttons/buttonType';
+import { ButtonType } from '~/kit/buttons/buttonType';
 import { ButtonNames } from '~/observers/names/buttons';
 import { GenericPageNames } from '~/observers/names/pages';
 import { trackButtonClick } from '~/observers/track';
-import { InfoModal } from '~/shell/widgets/InfoModal';
+import { ConfirmModal } from '~/shell/widgets/ConfirmModal';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { closeDrawer } from '~/state/navigation/drawerSlice';
 import { closeWithRedirect } from '~/state/navigation/historyThunks';
@@ -22,33 +21,22 @@ export function RulesWizardContinueLater() {
   };
 
   return (
-    <InfoModal
+    <ConfirmModal
       title={translate('Exit setup?')}
       onClose={close}
       testId={TEST_ID}
-      buttons={[
-        <Button
-          key="save"
-          size={ButtonSize.medium}
-          block
-          testId={`${TEST_ID}__button-save`}
-          onClick={exit}
-        >
-          {translate('Save and exit')}
-        </Button>,
-        <Button
-          key="continue"
-          buttonType={ButtonType.secondary}
-          size={ButtonSize.medium}
-          block
-          testId={`${TEST_ID}__button-continue`}
-          onClick={close}
-        >
-          {translate('Continue setup')}
-        </Button>,
-      ]}
+      confirm={{
+        label: translate('Save and exit'),
+        testId: `${TEST_ID}__button-save`,
+        onClick: exit,
+      }}
+      cancel={{
+        label: translate('Continue setup'),
+        buttonType: ButtonType.secondary,
+        testId: `${TEST_ID}__button-continue`,
+      }}
     >
       {translate("The rules you've set so far will be saved. You can finish the setup later.")}
-    </InfoModal>
+    </ConfirmModal>
   );
 }

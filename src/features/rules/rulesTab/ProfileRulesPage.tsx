@@ -1,10 +1,14 @@
 import { useEffect } from 'react';
 import { useSelector } from 'react-redux';
 import { translate } from '~/config/translate';
-import { DelegationSwitch } from '~/features/rules/schoolDelegation/DelegationSwitch';
+import {
+  AwaitedDelegationSwitch,
+  DelegationSwitch,
+} from '~/features/rules/schoolDelegation/DelegationSwitch';
 import {
   getDelegationFacts,
   getDelegationStatus,
+  isDelegationAwaited,
 } from '~/features/rules/schoolDelegation/delegationFacts';
 import {
   loadRulesAccess,
@@ -83,6 +87,7 @@ function ProfileRules({ profileId }: { readonly profileId: number }) {
   const dispatch = useAppDispatch();
   const { hasFailed, retry } = usePageLoads();
   const status = useSelector((state: RootState) => getDelegationStatus(state, profileId));
+  const isAwaited = useSelector((state: RootState) => isDelegationAwaited(state, profileId));
   const { isDelegated, canDelegate, isOffered, canSetRules } = useSelector(
     (state: RootState) => getDelegationFacts(state, profileId),
     sameValue,
@@ -106,6 +111,7 @@ function ProfileRules({ profileId }: { readonly profileId: number }) {
         onRetry={retry}
       >
         <RulesDescription profileId={profileId} isDelegated={isDelegated} />
+        {isAwaited && <AwaitedDelegationSwitch profileId={profileId} />}
         {canDelegate && <DelegationSwitch profileId={profileId} isOn={isDelegated} />}
         <RulesList profileId={profileId} isLocked={!canSetRules} />
       </LoadFrame>

@@ -5,6 +5,7 @@ import { Card } from '~/kit/cards/Card';
 import { Switch } from '~/kit/choices/Switch';
 import { Icon } from '~/kit/icons/Icon';
 import { IconColor, IconSize, IconType } from '~/kit/icons/iconType';
+import { Placeholders } from '~/shell/widgets/loading/Placeholders';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { openDelegationOptOut, openDelegationRuleInfo } from '~/state/navigation/openers/school';
 import { toggleProfileDelegation } from '~/state/school/delegationThunks';
@@ -44,13 +45,24 @@ export function DelegationSwitch({ profileId, isOn }: DelegationSwitchProps) {
           id={SWITCH_ID}
           testId="enable-delegation"
           checked={isOn}
-          disabled={isLoading}
+          // One that is really disabled would lose the focus.
+          aria-disabled={isLoading || undefined}
           onChange={(event) => {
+            if (isLoading) return;
             if (event.target.checked) void dispatch(toggleProfileDelegation(profileId, true));
             else dispatch(openDelegationOptOut());
           }}
         />
       </div>
     </Card>
+  );
+}
+
+/** Keeps the room of the switch, however long its label is, until the school has answered. */
+export function AwaitedDelegationSwitch({ profileId }: Pick<DelegationSwitchProps, 'profileId'>) {
+  return (
+    <Placeholders className="par-delegation-switch-awaited">
+      <DelegationSwitch profileId={profileId} isOn={false} />
+    </Placeholders>
   );
 }

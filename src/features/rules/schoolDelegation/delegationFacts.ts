@@ -5,6 +5,7 @@ import { STUDENT_POLICY_ERROR } from '~/state/school/policiesSlice';
 import {
   arePoliciesSettledForProfile,
   getStudentPolicyError,
+  getStudentPolicyForProfile,
   isProfileDelegationEnabled,
   isProfileDelegationOptedIn,
   isSchoolProfileDelegatedToThisAccount,
@@ -38,6 +39,15 @@ export function getDelegationFacts(state: RootState, profileId: ProfileId): Dele
 /** The school did not say what it allows. That it allows nothing is an answer. */
 export function hasPoliciesFailed(state: RootState, profileId: ProfileId): boolean {
   return getStudentPolicyError(state, profileId) === STUDENT_POLICY_ERROR.UnhandledServerError;
+}
+
+/** The school has not said yet whether the parents may take over. Asking anew is no such time. */
+export function isDelegationAwaited(state: RootState, profileId: ProfileId): boolean {
+  return (
+    isProfileLinkedToSchool(state, profileId) &&
+    !getStudentPolicyForProfile(state, profileId) &&
+    !arePoliciesSettledForProfile(state, profileId)
+  );
 }
 
 /**

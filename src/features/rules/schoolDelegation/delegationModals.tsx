@@ -4,6 +4,7 @@ import { ButtonSize, ButtonType } from '~/kit/buttons/buttonType';
 import { IconColor, IconType } from '~/kit/icons/iconType';
 import { reportError } from '~/platform/report';
 import type { HostedModalProps } from '~/shell/hosts/modalRegistry';
+import { ConfirmModal } from '~/shell/widgets/ConfirmModal';
 import { InfoModal } from '~/shell/widgets/InfoModal';
 import { dismissDelegationRulesModal } from '~/state/account/accountOptionsThunks';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
@@ -66,41 +67,28 @@ export function DelegationRuleInfo() {
 /** Asks before the parents give the rules of the school's devices back. */
 export function DelegationOptOut({ params: { profileId } }: HostedModalProps) {
   const dispatch = useAppDispatch();
-  const close = () => dispatch(goBack());
   return (
-    <InfoModal
+    <ConfirmModal
       icon={IconType.exclamationTriangle}
       iconColor={IconColor.warning}
       title={translate('Switch off rules on school-issued devices?')}
       testId="Delegation-opt-out-modal"
-      buttons={[
-        <Button
-          key="opt-out"
-          size={ButtonSize.medium}
-          block
-          testId="Delegation-opt-out-modal__opt-out-button"
-          onClick={() => {
-            void dispatch(toggleProfileDelegation(Number(profileId), false));
-            close();
-          }}
-        >
-          {translate('Switch off')}
-        </Button>,
-        <Button
-          key="cancel"
-          buttonType={ButtonType.secondary}
-          size={ButtonSize.medium}
-          block
-          testId="Delegation-opt-out-modal__cancel-button"
-          onClick={close}
-        >
-          {translate('Cancel')}
-        </Button>,
-      ]}
+      confirm={{
+        label: translate('Switch off'),
+        testId: 'Delegation-opt-out-modal__opt-out-button',
+        onClick: () => {
+          void dispatch(toggleProfileDelegation(Number(profileId), false));
+          dispatch(goBack());
+        },
+      }}
+      cancel={{
+        buttonType: ButtonType.secondary,
+        testId: 'Delegation-opt-out-modal__cancel-button',
+      }}
     >
       {translate(
         "You'll no longer be able to protect school devices with your own rules or access extensive reports.",
       )}
-    </InfoModal>
+    </ConfirmModal>
   );
 }

@@ -1,6 +1,7 @@
 import { useSelector } from 'react-redux';
 import { translate } from '~/config/translate';
 import { getShownTimeLimits } from '~/features/rules/shownTimeLimits';
+import { ContentSeparator } from '~/kit/lists/ContentSeparator';
 import { Text } from '~/kit/text/Text';
 import type { DrawerProps } from '~/shell/hosts/drawerRegistry';
 import { SettingList } from '~/shell/widgets/settings/SettingList';
@@ -62,6 +63,7 @@ function TimeLimitSettings(ids: Ids) {
           {...getActionRow('isLockComputer')}
         />
       </SettingList>
+      <ContentSeparator color="light" spacing="16" />
       <SettingsGroupTitle>{translate('Notifications')}</SettingsGroupTitle>
       <SettingList showSeparator={false}>
         <SettingRow

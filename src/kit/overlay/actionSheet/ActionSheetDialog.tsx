@@ -6,9 +6,11 @@ import { useActionSheet } from './actionSheetContext';
 import { ActionSheetHeader } from './ActionSheetHeader';
 import { AutoPortal } from '~/kit/overlay/AutoPortal';
 import { FocusTrap } from '~/kit/overlay/FocusTrap';
+import { useOpenLayer } from '~/kit/overlay/openLayers';
 import { overlayLabels } from '~/kit/overlay/overlayLabels';
 import { ScrollLock } from '~/kit/overlay/ScrollLock';
 import { useMountTransition } from '~/kit/overlay/useMountTransition';
+import { useQuietFocus } from '~/kit/overlay/useQuietFocus';
 import './ActionSheet.css';
 
 const SHEET_TIME = 300;
@@ -25,6 +27,7 @@ function SheetSection(props: ActionSheetDialogProps) {
   const { className, children } = props;
   const { asModal, modalSize, onCloseAriaLabel, titleId, ...sheet } = useActionSheet();
   const testId = props.testId ?? sheet.testId;
+  const quietFocus = useQuietFocus();
 
   return (
     <section
@@ -38,8 +41,10 @@ function SheetSection(props: ActionSheetDialogProps) {
         'rck-action-sheet__container',
         `rck-action-sheet__container--${asModal ? 'modal' : 'sheet'}`,
         asModal && modalSize && `rck-action-sheet__container--modal-size-${modalSize}`,
+        quietFocus.className,
         className,
       )}
+      onKeyDownCapture={quietFocus.onKeyDownCapture}
       data-testid={kitTestId('ActionSheetDialog', testId)}
     >
       <FocusTrap>
@@ -54,6 +59,7 @@ export function ActionSheetDialog(props: ActionSheetDialogProps) {
   const { id = 'rck-action-sheet-singleton-portal', className } = props;
   const { isActive, noAnimation, asModal, closeOnClickOverlay, handleClose } = useActionSheet();
   const { isMounted, isClosed } = useMountTransition(isActive, noAnimation ? 0 : SHEET_TIME);
+  useOpenLayer(isActive, handleClose);
   if (isClosed) return null;
 
   return (

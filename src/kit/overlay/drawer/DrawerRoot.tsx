@@ -1,4 +1,4 @@
-import { useState, type AriaAttributes, type CSSProperties, type ReactNode } from 'react';
+import type { AriaAttributes, CSSProperties, ReactNode } from 'react';
 import { pickAriaProps } from '~/kit/base/ariaProps';
 import { kitClassNames } from '~/kit/base/classNames';
 import { kitTestId } from '~/kit/base/testIds';
@@ -8,6 +8,7 @@ import { DrawerProvider } from './DrawerProvider';
 import { FocusTrap } from '~/kit/overlay/FocusTrap';
 import { ScrollLock } from '~/kit/overlay/ScrollLock';
 import { useMountTransition } from '~/kit/overlay/useMountTransition';
+import { useQuietFocus } from '~/kit/overlay/useQuietFocus';
 import './Drawer.css';
 
 const DRAWER_TIME = 250;
@@ -27,8 +28,7 @@ export interface DrawerRootProps extends AriaAttributes {
 function DrawerPanel(props: DrawerRootProps) {
   const { from = 'right', className, testId, children } = props;
   const { titleId } = useDrawer();
-  // Who came here without the keyboard sees no ring until a key is pressed.
-  const [isQuiet, setIsQuiet] = useState(() => !document.activeElement?.matches(':focus-visible'));
+  const quietFocus = useQuietFocus();
 
   return (
     <div
@@ -40,10 +40,10 @@ function DrawerPanel(props: DrawerRootProps) {
       className={kitClassNames(
         'rck-drawer__root',
         `rck-drawer__position--${from}`,
-        isQuiet && 'rck-drawer__root--quiet',
+        quietFocus.className,
         className,
       )}
-      onKeyDownCapture={() => setIsQuiet(false)}
+      onKeyDownCapture={quietFocus.onKeyDownCapture}
       data-testid={kitTestId('DrawerRoot', testId)}
     >
       <div className="rck-drawer__root-container">

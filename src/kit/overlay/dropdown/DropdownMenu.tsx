@@ -19,10 +19,14 @@ import { DropdownHeader } from './DropdownHeader';
 import { DropdownOption, type DropdownOptionProps, type DropdownValue } from './DropdownOption';
 import { DropdownMenuOrientation, type DropdownMenuPlacement } from './dropdownTypes';
 import { FocusTrap } from '~/kit/overlay/FocusTrap';
+import { useOpenLayer } from '~/kit/overlay/openLayers';
 import { useDropdownKeys } from './useDropdownKeys';
 import { useHighlight } from './useHighlight';
 import { useListPosition } from './useListPosition';
-import { useTriggerAttributes } from '~/kit/overlay/tooltip/useTriggerAttributes';
+import {
+  findTriggerControl,
+  useTriggerAttributes,
+} from '~/kit/overlay/tooltip/useTriggerAttributes';
 
 export interface DropdownMenuLook extends AriaAttributes {
   /** The id of the list element. */
@@ -108,12 +112,16 @@ export function DropdownMenu(props: DropdownMenuProps) {
     'aria-controls': listId,
     'aria-activedescendant': isTriggerEditable ? highlightId : undefined,
   });
+  /** What a choice opens gives the focus back to who has it now, and the list is about to go. */
+  const leaveList = () =>
+    findTriggerControl(trigger, isTriggerEditable)?.focus({ preventScroll: true });
   useDropdownKeys({
     move: highlight.move,
     choose: () => highlight.optionRef.current?.click(),
     chooseByKey: (key) => {
       const option = options.find(({ props: { assignKey } }) => assignKey === key);
       if (!option || option.props.disabled) return false;
+      leaveList();
       onSelect(option.props.value);
       return true;
     },
@@ -124,6 +132,8 @@ export function DropdownMenu(props: DropdownMenuProps) {
       target instanceof Node &&
       Boolean(containerRef.current?.contains(target)),
   });
+
+  useOpenLayer(true, onClose);
 
   const triggerWidth = trigger.offsetWidth;
   const listStyle: CSSProperties = asModal
@@ -178,6 +188,7 @@ export function DropdownMenu(props: DropdownMenuProps) {
                   testId={testId}
                   onMouseEnter={() => highlight.point(index)}
                   onClick={(_, event) => {
+                    leaveList();
                     onClick?.(value, event);
                     onSelect(value);
                   }}

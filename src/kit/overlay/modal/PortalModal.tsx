@@ -15,6 +15,7 @@ import { IconFamily, IconSize, IconType } from '~/kit/icons/iconType';
 import { FlexLayout } from '~/kit/layout/FlexLayout';
 import { FocusTrap } from '~/kit/overlay/FocusTrap';
 import { NamedPortal } from '~/kit/overlay/NamedPortal';
+import { useOpenLayer } from '~/kit/overlay/openLayers';
 import { overlayLabels } from '~/kit/overlay/overlayLabels';
 import { ScrollLock } from '~/kit/overlay/ScrollLock';
 import '~/kit/buttons/iconButton.css';
@@ -102,6 +103,7 @@ export function PortalModal(props: PortalModalProps) {
   // A drag that starts in the dialog (selecting text, say) and ends beside it is no wish to close.
   const isPressFromDialog = useRef(false);
   const dialog = useFocusOnOpening();
+  useOpenLayer(true, onClose);
 
   return (
     <NamedPortal name={PortalModal.portalId}>

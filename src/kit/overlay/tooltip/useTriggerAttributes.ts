@@ -1,5 +1,12 @@
 import { useEffect } from 'react';
 
+export function findTriggerControl(
+  trigger: HTMLElement | null,
+  isEditable: boolean,
+): HTMLElement | null {
+  return trigger?.querySelector(isEditable ? 'input' : 'button, [role="button"]') ?? null;
+}
+
 /** The trigger is the caller's element; what assistive technology needs is set on its control. */
 export function useTriggerAttributes(
   trigger: HTMLElement | null,
@@ -7,7 +14,7 @@ export function useTriggerAttributes(
   attributes: Readonly<Record<string, string | undefined>>,
 ): void {
   useEffect(() => {
-    const control = trigger?.querySelector(isEditable ? 'input' : 'button, [role="button"]');
+    const control = findTriggerControl(trigger, isEditable);
     if (!control) return undefined;
 
     const names = Object.keys(attributes);
