@@ -1,5 +1,5 @@
 import type { RoutinePayload, RoutineSchedulePayload } from '~/api/payloads/routines';
-import { MINUTES_PER_DAY } from '~/config/dates/days';
+import { MINUTES_PER_DAY } from '~/config/dates/units';
 import { minuteOfWeek, MINUTES_PER_WEEK, timeToMinutes } from '~/config/dates/weekTime';
 import { ROUTINE_COLOR_VALUES } from '~/state/routines/colours';
 import { ROUTINE_ICON } from '~/state/routines/routineRecord';

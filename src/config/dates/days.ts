@@ -1,9 +1,5 @@
+import { MINUTES_PER_DAY, MINUTES_PER_HOUR, MS_PER_SECOND, SECONDS_PER_MINUTE } from './units';
 import { nowDateTime, toDeviceTime, toTimezone, type DateInput, type DateValue } from './zones';
-
-export const MS_PER_SECOND = 1000;
-export const SECONDS_PER_MINUTE = 60;
-export const MINUTES_PER_HOUR = 60;
-export const MINUTES_PER_DAY = 1440;
 
 const MS_PER_MINUTE = SECONDS_PER_MINUTE * MS_PER_SECOND;
 const MS_PER_DAY = MINUTES_PER_DAY * MS_PER_MINUTE;

@@ -1,7 +1,8 @@
 import { DateTime } from 'luxon';
 import { translate } from '~/config/translate';
 import { zeroPad } from '~/config/text/texts';
-import { MINUTES_PER_DAY, SECONDS_PER_MINUTE, splitMinutes } from './days';
+import { splitMinutes } from './days';
+import { MINUTES_PER_DAY, SECONDS_PER_MINUTE } from './units';
 import { formatPattern } from './patterns';
 import { MINUTES_PER_WEEK, timeToMinutes } from './weekTime';
 import type { DateValue } from './zones';

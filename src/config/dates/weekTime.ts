@@ -1,4 +1,4 @@
-import { MINUTES_PER_DAY, MINUTES_PER_HOUR } from './days';
+import { MINUTES_PER_DAY, MINUTES_PER_HOUR } from './units';
 import { toTimezone, type DateInput, type DateValue } from './zones';
 
 export const MINUTES_PER_WEEK = 7 * MINUTES_PER_DAY;

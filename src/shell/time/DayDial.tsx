@@ -1,7 +1,7 @@
 import { type MouseEvent, useRef } from 'react';
 import { FULL_DAY_QUOTA_MINUTES } from '~/config/codes/rules';
 import { getWeekdayPluralLabel } from '~/config/dates/dateTexts';
-import { MINUTES_PER_HOUR } from '~/config/dates/days';
+import { MINUTES_PER_HOUR } from '~/config/dates/units';
 import type { Weekday } from '~/config/dates/weekTime';
 import { translate } from '~/config/translate';
 import { kitClassNames } from '~/kit/base/classNames';

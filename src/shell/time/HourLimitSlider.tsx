@@ -1,5 +1,5 @@
 import { useId, type CSSProperties } from 'react';
-import { MINUTES_PER_DAY, MINUTES_PER_HOUR } from '~/config/dates/days';
+import { MINUTES_PER_DAY, MINUTES_PER_HOUR } from '~/config/dates/units';
 import { translate } from '~/config/translate';
 import { kitClassNames } from '~/kit/base/classNames';
 import { formatDecimalHoursAsClock, spellOutDuration } from './timeTexts';

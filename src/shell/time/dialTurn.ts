@@ -1,4 +1,4 @@
-import { MINUTES_PER_DAY } from '~/config/dates/days';
+import { MINUTES_PER_DAY } from '~/config/dates/units';
 
 const HALF_DAY = MINUTES_PER_DAY / 2;
 

@@ -1,5 +1,6 @@
 import { getWeekdayShortNames } from '~/config/dates/dateTexts';
-import { MINUTES_PER_DAY, MINUTES_PER_HOUR, splitMinutes } from '~/config/dates/days';
+import { splitMinutes } from '~/config/dates/days';
+import { MINUTES_PER_DAY, MINUTES_PER_HOUR } from '~/config/dates/units';
 import { DAYS_OF_WEEK, WEEKEND_DAYS, WORKING_DAYS } from '~/config/dates/weekTime';
 import { toDateLocale } from '~/config/dates/zones';
 import { zeroPad } from '~/config/text/texts';

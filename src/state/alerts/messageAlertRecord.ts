@@ -4,7 +4,7 @@ import type {
   MessageAlertPayload,
 } from '~/api/payloads/alerts';
 import { type DevicePlatform } from '~/config/codes/devices';
-import { MS_PER_SECOND } from '~/config/dates/days';
+import { MS_PER_SECOND } from '~/config/dates/units';
 import { CONVERSATION_TYPE, type ConversationType } from '~/state/activity/eventRecord';
 import { createRecord, payloadToFields } from '~/state/core/createRecord';
 import { getPlatformFromCode } from '~/state/devices/platforms';

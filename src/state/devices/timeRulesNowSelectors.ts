@@ -1,5 +1,6 @@
 import { FULL_DAY_QUOTA_MINUTES } from '~/config/codes/rules';
-import { isNowBetween, MINUTES_PER_DAY, MINUTES_PER_HOUR } from '~/config/dates/days';
+import { isNowBetween } from '~/config/dates/days';
+import { MINUTES_PER_DAY, MINUTES_PER_HOUR } from '~/config/dates/units';
 import {
   atMinuteOfWeek,
   clockMinuteOfWeek,

@@ -1,5 +1,5 @@
 import { createAction, isAnyOf } from '@reduxjs/toolkit';
-import { SECONDS_PER_MINUTE } from '~/config/dates/days';
+import { SECONDS_PER_MINUTE } from '~/config/dates/units';
 import { createReducer } from '~/state/core/createReducer';
 
 /** Screen time that a child was given on top today. */

@@ -2,7 +2,7 @@ import { CACHE_TTL_3S } from '~/api/cache';
 import { api } from '~/api/client';
 import { createInOrder } from '~/api/inOrder';
 import type { CalendarRestrictionPayload } from '~/api/payloads/rules';
-import { SECONDS_PER_MINUTE } from '~/config/dates/days';
+import { SECONDS_PER_MINUTE } from '~/config/dates/units';
 import { getAccountUid } from '~/state/account/accountSelectors';
 import { getAccountNowDtstart } from '~/state/account/accountTimeSelectors';
 import { fetchTodayScreenTime } from '~/state/activity/summaryThunks';

@@ -1,5 +1,5 @@
 import { FULL_DAY_QUOTA_MINUTES } from '~/config/codes/rules';
-import { MINUTES_PER_DAY, MINUTES_PER_HOUR } from '~/config/dates/days';
+import { MINUTES_PER_DAY, MINUTES_PER_HOUR } from '~/config/dates/units';
 import { DAYS_OF_WEEK, getRestrictedHoursOfWeekday, type Weekday } from '~/config/dates/weekTime';
 import { getAccountCurrentTime, getTodayWeekday } from '~/state/account/accountTimeSelectors';
 import type { RootState } from '~/state/core/rootState';

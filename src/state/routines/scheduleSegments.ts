@@ -1,4 +1,4 @@
-import { MINUTES_PER_DAY } from '~/config/dates/days';
+import { MINUTES_PER_DAY } from '~/config/dates/units';
 import { clockMinuteOfWeek, MINUTES_PER_WEEK } from '~/config/dates/weekTime';
 import type { DateValue } from '~/config/dates/zones';
 import type { RoutineRecord } from './routineRecord';

@@ -1,4 +1,4 @@
-import { MINUTES_PER_DAY } from '~/config/dates/days';
+import { MINUTES_PER_DAY } from '~/config/dates/units';
 import { formatDate } from '~/config/dates/patterns';
 import {
   atMinuteOfWeek,

@@ -1,4 +1,5 @@
-import { diffInMinutes, MINUTES_PER_DAY } from '~/config/dates/days';
+import { diffInMinutes } from '~/config/dates/days';
+import { MINUTES_PER_DAY } from '~/config/dates/units';
 import { atMinuteOfWeek, clockMinuteOfWeek } from '~/config/dates/weekTime';
 import type { DateValue } from '~/config/dates/zones';
 import type { RoutineRecord } from './routineRecord';

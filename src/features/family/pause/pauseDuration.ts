@@ -1,4 +1,5 @@
-import { MINUTES_PER_HOUR, splitMinutes } from '~/config/dates/days';
+import { splitMinutes } from '~/config/dates/days';
+import { MINUTES_PER_HOUR } from '~/config/dates/units';
 import { translate } from '~/config/translate';
 import { isAndroid } from '~/platform/platformId';
 import { getPlugin } from '~/platform/shell';
