@@ -1,4 +1,4 @@
-import { afterFirstPaint } from '~/observers/afterFirstPaint';
+import { afterFirstPage } from '~/observers/afterFirstPage';
 import { Main } from '~/shell/hosts/Main';
 import type { LayoutProps } from '~/shell/router/routeTypes';
 
@@ -8,7 +8,7 @@ const loadDrawers = async () => (await import('./drawers')).DRAWER_REGISTRY;
 
 /** Has them there by the time a parent opens something. Without them now, they load then. */
 async function fetchRegistries(): Promise<void> {
-  await afterFirstPaint();
+  await afterFirstPage();
   await Promise.allSettled([loadModals(), loadDrawers()]);
 }
 void fetchRegistries();

@@ -1,8 +1,8 @@
-import { afterFirstPaint } from './afterFirstPaint';
+import { afterFirstPage } from './afterFirstPage';
 
 /** Adds another service's script to the page once the parent sees something. */
 export async function addScript(address: string): Promise<void> {
-  await afterFirstPaint();
+  await afterFirstPage();
   const script = document.createElement('script');
   script.src = address;
   script.async = true;

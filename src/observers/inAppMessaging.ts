@@ -1,14 +1,14 @@
 import { tenant } from '~/config/tenant';
 import { isAndroid, isBrowser } from '~/platform/platformId';
 import { getPlugin } from '~/platform/shell';
-import { afterFirstPaint } from './afterFirstPaint';
+import { afterFirstPage } from './afterFirstPage';
 import { isEngagementSdkEnabled } from './trackingGates';
 
 const { key } = tenant.tenant.parents_app.web.braze;
 
 async function startInBrowser(accountUid: string): Promise<void> {
   if (!key) return;
-  await afterFirstPaint();
+  await afterFirstPage();
   const braze = await import('@braze/web-sdk');
   braze.initialize(key, {
     baseUrl: tenant.shared.common.braze.api_web_endpoint,

@@ -1,5 +1,5 @@
 import { afterFrame } from './afterFrame';
-import { afterFirstPaint } from './afterFirstPaint';
+import { afterFirstPage } from './afterFirstPage';
 import { safeCall } from './safeCall';
 
 const MAX_WAITING = 100;
@@ -47,7 +47,7 @@ export function createOutlet<Client>(load: () => Promise<Client>): Outlet<Client
     open() {
       if (waiting) return;
       waiting = [];
-      afterFirstPaint()
+      afterFirstPage()
         .then(load)
         .then(start)
         .catch(() => {

@@ -1,8 +1,9 @@
-import type { ReactNode } from 'react';
+import { useEffect, type ReactNode } from 'react';
 import { useSelector } from 'react-redux';
 import { tenant } from '~/config/tenant';
 import { translate } from '~/config/translate';
 import { kitClassNames } from '~/kit/base/classNames';
+import { announceFirstPage } from '~/observers/afterFirstPage';
 import { isBrowser } from '~/platform/platformId';
 import type { RootState } from '~/state/core/rootState';
 import { isLoadingInitialData, isRootLoaded } from '~/state/session/appSelectors';
@@ -37,6 +38,10 @@ export function GlobalSpinner({ startingPage }: GlobalSpinnerProps) {
   const isStarting = useSelector(isLoadingInitialData);
   const isBooting = useSelector(isRootLoaded);
   const isLeaving = useSelector(isOpeningDashboard);
+  useEffect(() => {
+    if (!isStarting) announceFirstPage();
+  }, [isStarting]);
+
   if (isStarting && isBooting) return startingPage;
   if (isStarting || !isLeaving) return <SpinnerOverlay show={isStarting} />;
 
