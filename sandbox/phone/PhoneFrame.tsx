@@ -35,7 +35,13 @@ function PhoneButtons({ phone, state }: PhoneViewProps) {
   return (
     <div className="phone__buttons">
       {isAndroid && (
-        <button type="button" aria-label="Back" onClick={phone.pressBack}>
+        <button
+          type="button"
+          aria-label="Back"
+          // On a real phone it takes no focus out of the app.
+          onMouseDown={(event) => event.preventDefault()}
+          onClick={phone.pressBack}
+        >
           <Icon type={IconType.chevronLeft} />
         </button>
       )}

@@ -54,10 +54,9 @@ function toTransportError(failure: unknown, signal: AbortSignal, request: Reques
 /** What a browser lets go on after its page is closed, in all requests together. */
 const KEPT_ALIVE_LENGTH = 30_000;
 
-/** A change that goes out as the parent leaves has to arrive although the page is gone by then. */
+/** A change has to arrive although the parent leaves: the page may be gone before the answer. */
 function outlivesPage({ method, body = '' }: RequestInfo): boolean {
-  const isHidden = typeof document !== 'undefined' && document.hidden;
-  return isHidden && method !== 'GET' && body.length < KEPT_ALIVE_LENGTH;
+  return method !== 'GET' && body.length < KEPT_ALIVE_LENGTH;
 }
 
 /** Sends one attempt of a request under a time limit of its own. It fails only without an answer. */

@@ -13,13 +13,14 @@ interface SavingKind<Value, Key> {
   readonly read: (state: RootState, key: Key) => Value | undefined;
   readonly show: (value: Value, key: Key) => UnknownAction | AppThunk<unknown>;
   /**
-   * Also gets what the service last confirmed. May give what the answer adds, as the ids of new
-   * entries: a change to what is shown by then.
+   * Also gets what the service may have: what it last confirmed, and then what was sent since without
+   * an answer. May give what the answer adds, as the ids of new entries: a change to what is shown by
+   * then.
    */
   readonly send: (
     value: Value,
     key: Key,
-    confirmed: Value,
+    earlier: readonly Value[],
   ) => AppThunk<Promise<Change<Value> | void>>;
   readonly tellFailure: (error: unknown) => AppThunk<unknown>;
 }
@@ -51,6 +52,7 @@ export function createSaving<Value, Key extends string | number | readonly (stri
   tellFailure,
 }: SavingKind<Value, Key>) {
   const touched = new Map<string, { readonly key: Key; readonly time: number }>();
+  const unanswered = new Map<string, readonly Value[]>();
   let time = 0;
 
   const nameOf = (key: Key) => `${name} ${String(key)}`;
@@ -74,7 +76,10 @@ export function createSaving<Value, Key extends string | number | readonly (stri
       const value = read(getState(), key);
       const confirmed = getPrevState(getState(), nameOf(key));
       if (value === undefined || !isOpen()) throw new Error(`${nameOf(key)} is gone`);
-      const added = await dispatch(send(value, key, confirmed as Value));
+      const sent = unanswered.get(nameOf(key)) ?? [];
+      unanswered.set(nameOf(key), [...sent, value]);
+      const added = await dispatch(send(value, key, [confirmed as Value, ...sent]));
+      unanswered.delete(nameOf(key));
       if (!isOpen()) return;
       touch(key);
       const isLatest = !isSaveWaiting(nameOf(key));
@@ -85,6 +90,7 @@ export function createSaving<Value, Key extends string | number | readonly (stri
 
   function undo(key: Key, error: unknown, isQuiet: boolean): AppThunk {
     return (dispatch, getState) => {
+      unanswered.delete(nameOf(key));
       const confirmed = getPrevState(getState(), nameOf(key));
       if (confirmed === undefined) return;
       touch(key);
@@ -154,5 +160,10 @@ export function createSaving<Value, Key extends string | number | readonly (stri
     return (getPrevState(state, nameOf(key)) as Value | undefined) ?? read(state, key);
   }
 
-  return { save, startReading, getConfirmed };
+  /** Whether a change has been made that is not confirmed yet. */
+  function isSaving(state: RootState, key: Key): boolean {
+    return getPrevState(state, nameOf(key)) !== undefined;
+  }
+
+  return { save, startReading, getConfirmed, isSaving };
 }

@@ -5,9 +5,12 @@ import type { AppThunk, RootState } from '~/state/core/rootState';
 import { getProfileOrEmpty } from '~/state/profiles/profileSelectors';
 import { fetchProfileRules } from './loadRulesThunks';
 import type { ProfileRulesRecord, VideoIdRulesRecord } from './profileRulesRecord';
-import { isMultiDeviceTimeRestrictions } from './ruleSelectors';
+import { hasAppRules } from './rulesBody';
+import { getProfileRules, isMultiDeviceTimeRestrictions } from './ruleSelectors';
 import {
   deviceLimitsSaving,
+  readDeviceLimits,
+  readRules,
   rulesSaving,
   type VideoSource,
   videosSaving,
@@ -60,6 +63,9 @@ export function updateProfileRules(
     const saving = rulesSaving.save(Number(profileId), (rules) => change(rules, getState()), {
       delayMs,
     });
+    const known = getProfileRules(getState(), profileId);
+    const isFirst = !rulesSaving.isSaving(getState(), Number(profileId));
+    if (known) readRules(Number(profileId), hasAppRules(known), isFirst).catch(() => undefined);
     return dispatch(settle(profileId, saving, options));
   };
 }
@@ -81,6 +87,8 @@ export function updateTimeRestrictions(
     }
     const { delayMs = DEBOUNCE_DELAY_MS } = options;
     const key = [Number(profileId), Number(deviceId)] as const;
+    const isFirst = !deviceLimitsSaving.isSaving(getState(), key);
+    readDeviceLimits(...key, isFirst).catch(() => undefined);
     return dispatch(settle(profileId, deviceLimitsSaving.save(key, change, { delayMs }), options));
   };
 }

@@ -1,5 +1,5 @@
 import { createSandboxStore } from '~sandbox/service/testing';
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { api } from '~/api/client';
 import { fetchAccount } from '~/state/account/accountThunks';
 import { commitWaitingChanges } from '~/state/core/saveQueue';
@@ -36,6 +36,7 @@ async function openRules() {
     other,
     load,
     getRules,
+    service,
     puts: () => requests.filter(({ method }) => method === 'PUT'),
     refuse: (path = RULES, times = 1) =>
       service.post('sandbox/faults', { path, method: 'PUT', status: 500, times }),
@@ -187,4 +188,26 @@ it('loads the limits of each of a child’s devices', async () => {
   await load(child);
   const limits = child.deviceIds.map((id) => getDeviceTimeRestrictions(store.getState(), id));
   expect(limits).not.toContain(undefined);
+});
+
+it('sends a value again that is back to what it was while an earlier one got no answer', async () => {
+  const { one, service, setMonday, getRules, puts, readSaved } = await openRules();
+  const known = getRules().timeRestrictions.quotas[0] ?? 0;
+  const rules = await api.profileRules.get({ profileId: one.id, fetchAppRules: true });
+  const quotas = { ...rules.time_restrictions.quotas, mon: 5 };
+  const time_restrictions = { ...rules.time_restrictions, quotas };
+  // As if the service had taken the first change and only its answer were lost.
+  await api.profileRules.put(
+    { profileId: one.id, fetchAppRules: true },
+    { ...rules, time_restrictions },
+  );
+  const fault = { path: RULES, method: 'PUT', status: 504, delayMs: 100, times: 1 };
+  await service.post('sandbox/faults', fault);
+  void setMonday(5);
+  void commitWaitingChanges();
+  await vi.waitFor(() => expect(puts()).toHaveLength(2));
+  const save = setMonday(known);
+  await commitWaitingChanges();
+  expect(await save).toBe(true);
+  expect((await readSaved()).timeRestrictions.quotas[0]).toBe(known);
 });

@@ -99,7 +99,7 @@ interface LogoutOptions {
 let running: Promise<void> | undefined;
 
 /** A parent who signs out walks away: a service that doesn't answer may not hold that up. */
-const LONGEST_SAVE_MS = 2_000;
+const LONGEST_SAVE_MS = 4_000;
 
 /**
  * Ends the session here and on the service. What fails on the way is reported and stops nothing.

@@ -1,9 +1,11 @@
+import { useEffect } from 'react';
 import { useSelector } from 'react-redux';
 import type { HostedModalProps } from '~/shell/hosts/modalRegistry';
 import type { RootState } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { goBack } from '~/state/navigation/historyThunks';
 import { getInternetPauseEnd, isProfileInternetPaused } from '~/state/now/internetPauseSelectors';
+import { fetchPauseStatus } from '~/state/now/pauseThunks';
 import { schedulePause } from '~/state/now/schedulePauseThunks';
 import { isSchoolOnlyProfile } from '~/state/school/policySelectors';
 import { useModalChild } from '~/features/dashboard/useModalChild';
@@ -16,6 +18,11 @@ function PauseOfChild({ profileId }: { readonly profileId: number }) {
   const end = useSelector((state: RootState) => getInternetPauseEnd(state, profileId)?.toMillis());
   const isSchoolOnly = useSelector((state: RootState) => isSchoolOnlyProfile(state, profileId));
   const close = () => dispatch(goBack());
+
+  // Another parent may have paused the child since the page was loaded.
+  useEffect(() => {
+    dispatch(fetchPauseStatus(profileId)).catch(() => undefined);
+  }, [dispatch, profileId]);
 
   return (
     <PauseModal
