@@ -111,3 +111,21 @@ test('the rules stay where they are when the school’s answer comes late', asyn
   await expect(delegation).toBeVisible();
   expect(await webFilters.boundingBox()).toEqual(before);
 });
+
+for (const leavesAfter of [100, 1500]) {
+  test(`a limit holds although the page is left ${leavesAfter} ms later over a slow line`, async ({
+    page,
+    sandbox,
+    signIn,
+  }) => {
+    await signIn('/profiles/302/rules/dailyTimeLimit/devices/11020');
+    const block = page.getByRole('button', { name: 'Block', exact: true });
+    await block.waitFor();
+    await sandbox.fail({ path: '/v*', delayMs: 1200 });
+    await block.click();
+    await page.waitForTimeout(leavesAfter);
+    await page.goto('about:blank');
+    const findSaves = async () => (await sandbox.calls()).filter(({ method }) => method === 'PUT');
+    await expect.poll(async () => (await findSaves()).length).toBe(1);
+  });
+}
