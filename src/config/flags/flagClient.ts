@@ -1,4 +1,11 @@
+import { delayedCall } from '~/config/async/timers';
 import type { FlagRuntime } from './flagRuntime';
+
+/**
+ * Opening the document keeps a slow phone busy for a while. The session starts at the same time, and
+ * what it asks for next has to go out first.
+ */
+const SESSION_FIRST_MS = 50;
 
 export type FlagContextValue = string | number | boolean;
 /** What is known about the signed-in account, by name. */
@@ -115,7 +122,9 @@ export async function setup(application: string, options: SetupOptions): Promise
       `Failed to fetch config from ${url}: ${response.status} ${response.statusText}`,
     );
   }
-  runtime = createRuntime(decompile(await response.json(), options.passphrase));
+  const document = await response.json();
+  await delayedCall(SESSION_FIRST_MS, () => {});
+  runtime = createRuntime(decompile(document, options.passphrase));
   if (freeze === 'none') unfreeze();
   options.configurationFetchedHandler?.();
 }
