@@ -48,7 +48,8 @@ export const DRAWER_REGISTRY: DrawerRegistry = {
   PanicButtonRulesInviteContact: planned,
   CallsSMSRulesAddContact: planned,
   AppExceptionToCategoryRules: planned,
-  EditAppTimeLimit: planned,
+  EditAppTimeLimit: async () =>
+    (await import('~/features/rules/apps/EditAppTimeLimitDrawer')).EditAppTimeLimitDrawer,
   AppInsights: planned,
   YoutubeActivityFullSummary: planned,
   TopActivityFullSummary: planned,

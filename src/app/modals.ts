@@ -51,7 +51,8 @@ export const MODAL_REGISTRY: ModalRegistry = {
     (await import('~/features/dashboard/pause/SchoolPauseInfoModal')).SchoolPauseInfoModal,
   PauseTheInternet: async () =>
     (await import('~/features/dashboard/pause/PauseTheInternetModal')).PauseTheInternetModal,
-  appDailyTimeLimit: planned,
+  appDailyTimeLimit: async () =>
+    (await import('~/features/rules/apps/AppDailyLimitModal')).AppDailyLimitModal,
   SafeNetworkSettingsInfoModal: planned,
   SafeNetworkAllowModal: planned,
   SafeNetworkInfoModal: planned,

@@ -62,6 +62,8 @@ export const requestModifyProfileRules = createAction('REQUEST_MODIFY_PROFILE_RU
 export const requestModifyProfileRulesError = createAction('REQUEST_MODIFY_PROFILES_RULES_ERROR');
 /** The day whose limit a parent sets. */
 export const updateCheckedDay = createAction<Weekday>('UPDATE_CHECKED_DAY');
+/** The same for the limits of one app. */
+export const setAppDayDialDay = createAction<Weekday>('SET_APP_DAY_DIAL_DAY');
 /** The rules of a child were saved; it may say which, where that is known. */
 export const receiveModifiedProfileRules = createAction<
   { readonly modifiedRule: 'time_limits' } | undefined
@@ -112,5 +114,6 @@ export const profileRulesReducer = createReducer(defaultState, (builder) => {
     .addCase(requestModifyProfileRules, assign({ isUpdating: true }))
     .addCase(requestModifyProfileRulesError, assign({ isUpdating: false }))
     .addCase(receiveModifiedProfileRules, assign({ isUpdating: false }))
-    .addCase(updateCheckedDay, keepIn('checkedDay'));
+    .addCase(updateCheckedDay, keepIn('checkedDay'))
+    .addCase(setAppDayDialDay, keepIn('appDayDialCheckedDay'));
 });

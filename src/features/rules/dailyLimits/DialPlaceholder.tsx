@@ -1,5 +1,6 @@
 import { DAYS_OF_WEEK } from '~/config/dates/weekTime';
 import { PlaceholderDisc, PlaceholderText } from '~/shell/widgets/loading/Placeholders';
+import './DialPlaceholder.css';
 
 /** Grey shapes where the days and their dial will be. */
 export function DialPlaceholder() {

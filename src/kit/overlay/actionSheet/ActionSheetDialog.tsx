@@ -7,7 +7,7 @@ import { ActionSheetHeader } from './ActionSheetHeader';
 import { AutoPortal } from '~/kit/overlay/AutoPortal';
 import { FocusTrap } from '~/kit/overlay/FocusTrap';
 import { useOpenLayer } from '~/kit/overlay/openLayers';
-import { overlayLabels } from '~/kit/overlay/overlayLabels';
+import { kitLabels } from '~/kit/base/kitLabels';
 import { ScrollLock } from '~/kit/overlay/ScrollLock';
 import { useMountTransition } from '~/kit/overlay/useMountTransition';
 import { useQuietFocus } from '~/kit/overlay/useQuietFocus';
@@ -31,7 +31,7 @@ function SheetSection(props: ActionSheetDialogProps) {
 
   return (
     <section
-      aria-label={onCloseAriaLabel ?? overlayLabels().close}
+      aria-label={onCloseAriaLabel ?? kitLabels().close}
       aria-labelledby={titleId}
       {...pickAriaProps(props)}
       // oxlint-disable-next-line jsx-a11y/prefer-tag-over-role -- the browser lays <dialog> over toasts and lists

@@ -6,7 +6,7 @@ import { IconSize, IconType } from '~/kit/icons/iconType';
 import { FlexLayout } from '~/kit/layout/FlexLayout';
 import { Layout } from '~/kit/layout/Layout';
 import { useActionSheet } from './actionSheetContext';
-import { overlayLabels } from '~/kit/overlay/overlayLabels';
+import { kitLabels } from '~/kit/base/kitLabels';
 import '~/kit/buttons/iconButton.css';
 
 interface ActionSheetHeaderProps {
@@ -18,7 +18,7 @@ interface ActionSheetHeaderProps {
 export function ActionSheetHeader({ className, testId }: ActionSheetHeaderProps) {
   const sheet = useActionSheet();
   const { onGoBack, showCloseIcon, handleClose } = sheet;
-  const labels = overlayLabels();
+  const labels = kitLabels();
 
   if (!onGoBack && !showCloseIcon) return null;
   return (

@@ -7,7 +7,7 @@ import { IconSize, IconType } from '~/kit/icons/iconType';
 import { Layout } from '~/kit/layout/Layout';
 import { Text } from '~/kit/text/Text';
 import { useDrawer, useDrawerTitleId } from './drawerContext';
-import { overlayLabels } from '~/kit/overlay/overlayLabels';
+import { kitLabels } from '~/kit/base/kitLabels';
 import '~/kit/buttons/iconButton.css';
 import './Drawer.css';
 
@@ -22,7 +22,7 @@ export interface DrawerHeaderProps {
 export function DrawerHeader({ title, onClose, onGoBack, className, testId }: DrawerHeaderProps) {
   const { setDrawerContext } = useDrawer();
   const titleId = useDrawerTitleId(Boolean(title));
-  const labels = overlayLabels();
+  const labels = kitLabels();
 
   useEffect(() => {
     if (onClose) setDrawerContext({ onClose });

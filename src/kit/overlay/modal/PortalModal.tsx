@@ -16,7 +16,7 @@ import { FlexLayout } from '~/kit/layout/FlexLayout';
 import { FocusTrap } from '~/kit/overlay/FocusTrap';
 import { NamedPortal } from '~/kit/overlay/NamedPortal';
 import { useOpenLayer } from '~/kit/overlay/openLayers';
-import { overlayLabels } from '~/kit/overlay/overlayLabels';
+import { kitLabels } from '~/kit/base/kitLabels';
 import { ScrollLock } from '~/kit/overlay/ScrollLock';
 import '~/kit/buttons/iconButton.css';
 import './PortalModal.css';
@@ -43,7 +43,7 @@ function ModalControls({
   showBackButton,
   testId,
 }: PortalModalProps) {
-  const labels = overlayLabels();
+  const labels = kitLabels();
   const icon = {
     family: IconFamily.regular,
     size: IconSize.lg,

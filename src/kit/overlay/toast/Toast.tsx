@@ -4,7 +4,7 @@ import { kitTestId } from '~/kit/base/testIds';
 import { TransparentButton } from '~/kit/buttons/TransparentButton';
 import { Icon } from '~/kit/icons/Icon';
 import { IconColor, IconFamily, IconSize, IconType } from '~/kit/icons/iconType';
-import { overlayLabels } from '~/kit/overlay/overlayLabels';
+import { kitLabels } from '~/kit/base/kitLabels';
 import '~/kit/buttons/iconButton.css';
 import './Toast.css';
 
@@ -77,7 +77,7 @@ export function Toast({
         <div className="rck-toast__close">
           <TransparentButton
             className="rck-toast__close-button rck-icon-button"
-            aria-label={overlayLabels().close}
+            aria-label={kitLabels().close}
             onClick={onClose}
           >
             <Icon type={IconType.times} color={IconColor.notSet} size={IconSize.lg} />

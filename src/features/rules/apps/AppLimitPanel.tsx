@@ -1,0 +1,53 @@
+import { useLayoutEffect } from 'react';
+import { useSelector } from 'react-redux';
+import { translate } from '~/config/translate';
+import { DialPlaceholder } from '~/features/rules/dailyLimits/DialPlaceholder';
+import { useDrawerRules } from '~/features/rules/settings/useDrawerRules';
+import { DayDial } from '~/shell/time/DayDial';
+import { LoadFrame } from '~/shell/widgets/loading/LoadFrame';
+import type { RootState } from '~/state/core/rootState';
+import { useAppDispatch } from '~/state/core/useAppDispatch';
+import { findAppRuleByKey } from '~/state/rules/appRuleSelectors';
+import { setAppDayDialDay } from '~/state/rules/profileRulesSlice';
+import { getAppDayDialCheckedDay } from '~/state/rules/rulePageSelectors';
+import { getShownQuotas, selectTodayForApp, setAppDayQuota } from './appLimitThunks';
+
+export interface AppLimitTarget {
+  readonly profileId: string | number;
+  readonly appKey: string;
+}
+
+export function useLimitedApp({ profileId, appKey }: AppLimitTarget) {
+  return useSelector((state: RootState) => findAppRuleByKey(state, profileId, appKey));
+}
+
+/** The days and the dial on which the limits of one app are set. */
+export function AppLimitPanel({ profileId, appKey }: AppLimitTarget) {
+  const dispatch = useAppDispatch();
+  const { rules, status, retry } = useDrawerRules(profileId);
+  const app = useLimitedApp({ profileId, appKey });
+  const day = useSelector(getAppDayDialCheckedDay);
+  useLayoutEffect(() => {
+    dispatch(selectTodayForApp());
+  }, [dispatch, appKey]);
+
+  return (
+    <LoadFrame
+      // The child may have removed the app since the link was made.
+      status={rules && !app ? 'error' : status}
+      hasData={app !== undefined}
+      placeholder={<DialPlaceholder />}
+      errorText={translate('The rules could not be loaded. They keep running.')}
+      {...(retry && { onRetry: retry })}
+    >
+      {rules && app && (
+        <DayDial
+          dayQuotaMap={getShownQuotas(app, rules)}
+          selectedDay={day}
+          onSelectDay={(picked) => dispatch(setAppDayDialDay(picked))}
+          onChangeQuota={(minutes) => void dispatch(setAppDayQuota(profileId, appKey, minutes))}
+        />
+      )}
+    </LoadFrame>
+  );
+}

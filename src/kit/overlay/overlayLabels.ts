@@ -1,1 +1,0 @@
-export { kitLabels as overlayLabels } from '~/kit/base/kitLabels';
