@@ -2,7 +2,7 @@ import type { ReactElement } from 'react';
 import { useSelector } from 'react-redux';
 import { WEBFILTER_CATEGORIES_SECTION } from '~/config/codes/rules';
 import { translate } from '~/config/translate';
-import { AlertMeIcon, AllowIcon, BlockIcon, IgnoreIcon } from '~/features/rules/RuleIcons';
+import { AlertMeIcon, AllowIcon, BlockIcon, IgnoreIcon } from '~/shell/icons/RuleIcons';
 import { IconColor, IconType } from '~/kit/icons/iconType';
 import { BaseListItem } from '~/kit/lists/items/BaseListItem';
 import { ListV2 } from '~/kit/lists/ListV2';
