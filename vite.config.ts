@@ -3,6 +3,7 @@ import react from '@vitejs/plugin-react';
 import { defaultClientConditions, defineConfig } from 'vite';
 import { sandboxService } from './sandbox/service/plugin.ts';
 import { firstScreen } from './scripts/firstScreen.mjs';
+import { inlineNames } from './scripts/inlineNames.mjs';
 
 const port = Number(process.env['PORT'] ?? 5173);
 
@@ -13,7 +14,7 @@ const PAGES = {
 };
 
 export default defineConfig(({ mode }) => ({
-  plugins: [react(), sandboxService(), firstScreen()],
+  plugins: [react(), sandboxService(), firstScreen(), inlineNames()],
   resolve: {
     alias: { '~': fileURLToPath(new URL('./src', import.meta.url)) },
     // rxjs keeps its modern and smaller form under this name.
