@@ -12,6 +12,8 @@ const EDGE = 40;
 
 export interface ChipGroupProps {
   variant?: 'single' | 'multi';
+  /** A second press on a chip leaves it chosen. */
+  isRequired?: boolean;
   size?: ChipSize;
   /** The selection to start from; to impose another one later, give the group a new key. */
   selectedIds?: readonly string[];
@@ -48,6 +50,7 @@ function useShownSelection(selection: readonly string[], scrollable: boolean) {
 
 export function ChipGroup({
   variant = 'single',
+  isRequired = false,
   size = 'large',
   selectedIds = [],
   onSelectionChange,
@@ -64,7 +67,7 @@ export function ChipGroup({
   const rowRef = useShownSelection(selection, scrollable);
 
   const select = (id: string, selected: boolean) => {
-    if (!onSelectionChange) return;
+    if (!onSelectionChange || (isRequired && !selected)) return;
     const others = variant === 'single' ? [] : selection.filter((other) => other !== id);
     const next = selected ? [...others, id] : others;
     onSelectionChange(next, id, selected);

@@ -11,6 +11,8 @@ export interface ColorPickerProps<Name extends string> {
   /** Colours by name, or colours that are their own names. */
   palette: readonly Name[] | Readonly<Record<Name, string>>;
   activeColor?: Name;
+  /** What a colour is called, for those who can't see it. */
+  getLabel?: (name: Name) => string;
   onClick: (name: Name, event: ColorPickerEvent) => void;
   className?: string;
   testId?: string;
@@ -19,6 +21,7 @@ export interface ColorPickerProps<Name extends string> {
 export function ColorPicker<Name extends string>({
   palette,
   activeColor,
+  getLabel = (name) => name,
   onClick,
   className,
   testId,
@@ -34,7 +37,7 @@ export function ColorPicker<Name extends string>({
           <span
             key={name}
             role="gridcell"
-            aria-label={name}
+            aria-label={getLabel(name)}
             aria-selected={name === activeColor}
             tabIndex={0}
             className={kitClassNames(

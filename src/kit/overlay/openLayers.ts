@@ -3,14 +3,24 @@ import { useEffect, useEffectEvent } from 'react';
 /** What closes each open overlay, the topmost last. */
 const layers: (() => void)[] = [];
 
-/** Lets a phone's back button close the overlay while it is open, before anything under it. */
+/** What lies within an overlay and has its own use for the key says so by `preventDefault`. */
+function closeOnEscape(event: KeyboardEvent): void {
+  if (event.key === 'Escape' && !event.isComposing && !event.defaultPrevented) closeTopLayer();
+}
+
+/** Lets Escape and a phone's back button close the overlay while it is open, before anything under it. */
 export function useOpenLayer(isOpen: boolean, onClose: (() => void) | undefined): void {
   const close = useEffectEvent(() => onClose?.());
   useEffect(() => {
     if (!isOpen) return undefined;
     const layer = () => close();
     layers.push(layer);
-    return () => void layers.splice(layers.indexOf(layer), 1);
+    // On the window: all others have heard of the key by then. Listening twice counts once.
+    window.addEventListener('keydown', closeOnEscape);
+    return () => {
+      layers.splice(layers.indexOf(layer), 1);
+      if (layers.length === 0) window.removeEventListener('keydown', closeOnEscape);
+    };
   }, [isOpen]);
 }
 

@@ -36,7 +36,7 @@ export interface DropdownProps extends DropdownMenuLook {
   /** The preferred side of the list. */
   menuPlacement?: DropdownMenuPlacement;
   alignment?: DropdownAlignment;
-  /** Turning true opens the list. */
+  /** Turning true opens the list, turning false closes it. */
   active?: boolean;
   disabled?: boolean;
   className?: string;
@@ -64,7 +64,7 @@ function useOpenFlag({
   const [wasActive, setWasActive] = useState(false);
   if (active !== wasActive) {
     setWasActive(active);
-    if (active) setIsOpen(true);
+    setIsOpen(active);
   }
   if (disabled && isOpen) setIsOpen(false);
 

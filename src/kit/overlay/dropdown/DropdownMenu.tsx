@@ -183,7 +183,7 @@ export function DropdownMenu(props: DropdownMenuProps) {
                   ref={isActive ? highlight.optionRef : undefined}
                   id={isActive ? highlightId : undefined}
                   selected={index === selectedIndex}
-                  active={isActive}
+                  active={isActive && highlight.isShown}
                   showAsSelected={props.showSelectedOption ?? true}
                   testId={testId}
                   onMouseEnter={() => highlight.point(index)}

@@ -36,6 +36,8 @@ export function useHighlight(listRef: RefObject<HTMLElement | null>, first: numb
 
   return {
     index: highlight.index,
+    /** A finger has no place in the list: there, a first option that stands out looks chosen. */
+    isShown: highlight.reason !== 'unset' || !window.matchMedia('(hover: none)').matches,
     optionRef,
     move: (reason: 'ArrowUp' | 'ArrowDown') =>
       setHighlight(({ index }) => ({

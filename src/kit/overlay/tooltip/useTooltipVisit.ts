@@ -34,6 +34,7 @@ export function useTooltipVisit({ keepMounted = false, ...props }: TooltipVisitO
     if (!isHovered) return undefined;
     const leaveOnEscape = (event: KeyboardEvent) => {
       if (event.key !== 'Escape') return;
+      event.preventDefault();
       setIsHovered(false);
       if (!keepMounted) setIsShown(false);
     };
