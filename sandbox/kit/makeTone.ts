@@ -1,7 +1,7 @@
 const SAMPLE_RATE = 8000;
 
-/** The address of a quiet tone of this many seconds, so that the gallery needs no sound files. */
-export function makeTone(seconds: number, frequency = 220): string {
+/** A quiet tone of this many seconds, so that nobody needs sound files. */
+export function makeToneFile(seconds: number, frequency = 220): Blob {
   const length = Math.round(seconds * SAMPLE_RATE);
   const file = new DataView(new ArrayBuffer(44 + length));
   const writeText = (offset: number, text: string) => {
@@ -26,5 +26,10 @@ export function makeTone(seconds: number, frequency = 220): string {
     const wave = Math.sin((2 * Math.PI * frequency * index) / SAMPLE_RATE);
     file.setUint8(44 + index, 128 + Math.round(12 * wave));
   }
-  return URL.createObjectURL(new Blob([file], { type: 'audio/wav' }));
+  return new Blob([file], { type: 'audio/wav' });
+}
+
+/** The address of such a tone, within the page that asked for it. */
+export function makeTone(seconds: number, frequency?: number): string {
+  return URL.createObjectURL(makeToneFile(seconds, frequency));
 }

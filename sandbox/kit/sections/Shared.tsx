@@ -1,4 +1,6 @@
+import { configureStore } from '@reduxjs/toolkit';
 import { useDeferredValue, useMemo, useRef, useState } from 'react';
+import { Provider } from 'react-redux';
 import { FILTER_APPS_ALL } from '~/config/codes/rules';
 import { DAYS_OF_WEEK, WEEKDAY, type Weekday } from '~/config/dates/weekTime';
 import { IconType } from '~/kit/icons/iconType';
@@ -6,11 +8,13 @@ import { useScrollTabStop } from '~/kit/overlay/useScrollTabStop';
 import { AppSearchField } from '~/shell/apps/AppSearchField';
 import { GroupedAppsList } from '~/shell/apps/GroupedAppsList';
 import { SelectableAppsList } from '~/shell/apps/SelectableAppsList';
+import { RenderWhenProvider } from '~/shell/screen/RenderWhenProvider';
 import { useActiveSectionOnScroll } from '~/shell/scroll/useActiveSection';
 import { useIsScrolledPast } from '~/shell/scroll/useIsScrolledPast';
 import { DayDial } from '~/shell/time/DayDial';
 import { DaySelector } from '~/shell/time/DaySelector';
 import { HourLimitSlider } from '~/shell/time/HourLimitSlider';
+import { TimeRangeRow } from '~/shell/time/TimeRangeRow';
 import { getDaysLabel } from '~/shell/time/timeTexts';
 import { IconTitleSubtitle } from '~/shell/widgets/IconTitleSubtitle';
 import { RoutineIcon } from '~/shell/widgets/RoutineIcon';
@@ -23,6 +27,9 @@ import { APP_CATEGORIES, APPS } from '../../service/family/apps';
 import { pictureOf } from '../../service/family/pictures';
 
 export const title = 'Shared by features';
+
+// A week begins as the account's country has it.
+const store = configureStore({ reducer: () => ({ account: { item: { country: 'GB' } } }) });
 
 const MANY_APPS = Array.from({ length: 600 }, (_, index) => {
   const app = APPS[index % APPS.length];
@@ -94,6 +101,22 @@ function Days() {
         onSelectDay={toggle}
       />
       <output data-testid="days">{getDaysLabel(days.map((day) => ROUTINE_WEEKDAYS[day]))}</output>
+    </>
+  );
+}
+
+function Times({ isMilitaryTime }: { isMilitaryTime: boolean }) {
+  const [range, setRange] = useState({ from: '21:00', to: '07:10' });
+  const [isInvalid, setIsInvalid] = useState(false);
+  return (
+    <>
+      <TimeRangeRow
+        isMilitaryTime={isMilitaryTime}
+        timeRangeValues={range}
+        onChangeTimeRange={(key, value) => setRange({ ...range, [key]: value })}
+        onValidationError={(_key, isNowInvalid) => setIsInvalid(isNowInvalid)}
+      />
+      <output data-testid="times">{isInvalid ? 'invalid' : `${range.from} to ${range.to}`}</output>
     </>
   );
 }
@@ -238,31 +261,39 @@ function RoutineIcons() {
 
 export default function Shared() {
   return (
-    <>
-      <Example title="Daily limits">
-        <Limits />
-      </Example>
-      <Example title="A limit that is refused">
-        <RefusedLimit />
-      </Example>
-      <Example title="A limit that can't be changed">
-        <HourLimitSlider value={4.25} disabled label="Locked" onChange={() => undefined} />
-      </Example>
-      <Example title="Days">
-        <Days />
-      </Example>
-      <Example title="600 apps by category">
-        <Apps categories={CATEGORIES} />
-      </Example>
-      <Example title="600 apps without categories">
-        <Apps categories={[]} />
-      </Example>
-      <Example title="Routines">
-        <RoutineIcons />
-      </Example>
-      <Example title="What has been scrolled to">
-        <Scrolled />
-      </Example>
-    </>
+    <Provider store={store}>
+      <RenderWhenProvider>
+        <Example title="Daily limits">
+          <Limits />
+        </Example>
+        <Example title="A limit that is refused">
+          <RefusedLimit />
+        </Example>
+        <Example title="A limit that can't be changed">
+          <HourLimitSlider value={4.25} disabled label="Locked" onChange={() => undefined} />
+        </Example>
+        <Example title="Days">
+          <Days />
+        </Example>
+        <Example title="Times on a 24-hour clock">
+          <Times isMilitaryTime />
+        </Example>
+        <Example title="Times on a 12-hour clock">
+          <Times isMilitaryTime={false} />
+        </Example>
+        <Example title="600 apps by category">
+          <Apps categories={CATEGORIES} />
+        </Example>
+        <Example title="600 apps without categories">
+          <Apps categories={[]} />
+        </Example>
+        <Example title="Routines">
+          <RoutineIcons />
+        </Example>
+        <Example title="What has been scrolled to">
+          <Scrolled />
+        </Example>
+      </RenderWhenProvider>
+    </Provider>
   );
 }

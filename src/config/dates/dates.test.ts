@@ -18,6 +18,7 @@ import {
   COMPACT_DATE_TIME_FORMAT,
   ISO_LOCAL_DATE_TIME_FORMAT,
 } from './patterns';
+import { getWeekOrder } from './weekOrder';
 import {
   getRestrictedHoursOfWeekday,
   getWeekday,
@@ -125,4 +126,15 @@ describe('weeks', () => {
     expect(getRestrictedHoursOfWeekday({ timeRanges, currentWeekday: 0 })).toEqual([0, 24]);
     expect(getRestrictedHoursOfWeekday({ timeRanges, currentWeekday: 1 })).toEqual([]);
   });
+});
+
+it.each([
+  ['DE', WEEKDAY.Monday],
+  ['US', WEEKDAY.Sunday],
+  ['EG', WEEKDAY.Saturday],
+  ['', WEEKDAY.Monday],
+])('the week of "%s" begins on day %i and has seven', (country, first) => {
+  const order = getWeekOrder(country);
+  expect(order[0]).toBe(first);
+  expect(new Set(order).size).toBe(7);
 });

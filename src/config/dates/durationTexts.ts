@@ -7,7 +7,8 @@ import { formatPattern } from './patterns';
 import { MINUTES_PER_WEEK, timeToMinutes } from './weekTime';
 import type { DateValue } from './zones';
 
-function toClock(minuteOfDay: number): string {
+/** "21:30" of 1290. */
+export function toClock(minuteOfDay: number): string {
   const { hours, minutes } = splitMinutes(minuteOfDay % MINUTES_PER_DAY);
   return `${zeroPad(hours, 2)}:${zeroPad(minutes, 2)}`;
 }
@@ -49,10 +50,12 @@ export function formatTime12(time: string): string {
   return formatPattern(toTimeOfDay(time), 'h:mm a');
 }
 
-/** "21:30" of "9:30 pm". */
+/** "21:30" of "9:30 pm", whose marker may be English or the language's own. */
 export function toTime24(time: string): string {
   const [, hour = 0, minute = 0, marker = ''] = /^\s*(\d+):(\d+)\s*(.*?)\s*$/.exec(time) ?? [];
-  const isAfternoon = marker.toLowerCase() === formatPattern(toTimeOfDay('12:00'), 'a');
+  const isAfternoon = ['pm', formatPattern(toTimeOfDay('12:00'), 'a')].includes(
+    marker.toLowerCase(),
+  );
   return toClock(((Number(hour) % 12) + (isAfternoon ? 12 : 0)) * 60 + Number(minute));
 }
 

@@ -46,14 +46,21 @@ export function minuteOfWeek(date: DateInput, timezone: string): number {
   return clockMinuteOfWeek(toTimezone(date, { timezone }));
 }
 
+/** When the clock was changed last, for a time in the hours after it. */
+function findClockChange(time: DateValue): DateValue {
+  const earlier = time.minus({ minutes: 1 });
+  return earlier.offset === time.offset ? findClockChange(earlier) : time;
+}
+
 /**
  * When the clock of `now` will show that minute of its week; the next week goes on beyond
- * `MINUTES_PER_WEEK`. A time that the clock skips is read by the clock before the change.
+ * `MINUTES_PER_WEEK`. A time that the clock skips comes when it jumps.
  */
 export function atMinuteOfWeek(minute: number, now: DateValue): DateValue {
   const unchanged = now.startOf('minute').plus({ minutes: minute - clockMinuteOfWeek(now) });
   const changed = unchanged.plus({ minutes: now.offset - unchanged.offset });
-  return changed.offset === unchanged.offset ? changed : unchanged;
+  if (changed.offset === unchanged.offset) return changed;
+  return findClockChange(changed > unchanged ? changed : unchanged);
 }
 
 /** Minutes since midnight of an "HH:mm". */

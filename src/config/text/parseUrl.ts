@@ -6,3 +6,8 @@ export function parseUrl(address: string): URL | undefined {
     return undefined;
   }
 }
+
+/** Whether an address leads to a website, and not to a script, a file or another app. */
+export function isWebAddress(address: string): boolean {
+  return /^https?:$/.test(parseUrl(address)?.protocol ?? '');
+}

@@ -39,3 +39,14 @@ export function phoneNumbersMatch(first: string, second: string): boolean {
     return false;
   }
 }
+
+/** The number as phones exchange it, "+4930901820"; nothing when the text is none. */
+export function normalizePhoneNumber(text: string, region: string): string | undefined {
+  const number = text.trim();
+  if (!PHONE_CHARACTERS.test(number)) return undefined;
+  try {
+    return parse(number, region).number;
+  } catch {
+    return undefined;
+  }
+}

@@ -1,6 +1,6 @@
 import { TransparentButton } from '~/kit/buttons/TransparentButton';
-import { Icon } from '~/kit/icons/Icon';
-import { IconColor, IconFamily, IconSize, IconType } from '~/kit/icons/iconType';
+import { IconSize } from '~/kit/icons/iconType';
+import { SelectionCircleIcon } from '~/shell/icons/SelectionCircleIcon';
 import './AppCheckbox.css';
 
 interface AppCheckboxProps {
@@ -19,16 +19,7 @@ export function AppCheckbox({ name, isChecked, onClick }: AppCheckboxProps) {
       aria-label={name}
       onClick={onClick}
     >
-      {isChecked ? (
-        <Icon
-          type={IconType.checkCircle}
-          family={IconFamily.solid}
-          size={IconSize.lg}
-          color={IconColor.secondary}
-        />
-      ) : (
-        <Icon type={IconType.circle} size={IconSize.lg} color={IconColor.black} />
-      )}
+      <SelectionCircleIcon selected={isChecked} size={IconSize.lg} />
     </TransparentButton>
   );
 }

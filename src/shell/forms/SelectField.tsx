@@ -1,6 +1,5 @@
 import type { ReactElement } from 'react';
 import { ActionInput } from '~/kit/buttons/ActionInput';
-import { ActionInputIconPosition } from '~/kit/buttons/actionInputType';
 import { Icon } from '~/kit/icons/Icon';
 import { IconType } from '~/kit/icons/iconType';
 import { Dropdown } from '~/kit/overlay/dropdown/Dropdown';
@@ -13,6 +12,8 @@ interface SelectFieldProps {
   /** What is chosen now, in words. */
   readonly text: string;
   readonly placeholder?: string;
+  /** Stands before the text. */
+  readonly icon?: ReactElement<{ className?: string }>;
   readonly maxHeight?: number;
   readonly testId: string;
   readonly onChange: (value: string) => void;
@@ -24,6 +25,7 @@ export function SelectField({
   label,
   text,
   placeholder,
+  icon,
   maxHeight,
   testId,
   onChange,
@@ -42,8 +44,8 @@ export function SelectField({
             text={text}
             placeholder={placeholder}
             ariaLabel={`${label} ${text || placeholder}`}
-            icon={<Icon type={IconType.angleDown} />}
-            iconPosition={ActionInputIconPosition.right}
+            iconLeft={icon}
+            iconRight={<Icon type={IconType.angleDown} />}
           />
         }
         menuPlacement={DropdownMenuPlacement.top}

@@ -18,5 +18,5 @@ export function BlockIcon(props: RuleIconProps) {
 }
 
 export function IgnoreIcon(props: RuleIconProps) {
-  return <Icon {...LOOK} type={IconType.times} color={IconColor.neutral} {...props} />;
+  return <Icon {...LOOK} type={IconType.eyeSlash} color={IconColor.neutral} {...props} />;
 }

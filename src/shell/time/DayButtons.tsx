@@ -1,6 +1,7 @@
 import { getWeekdayPluralLabel, getWeekdayShortLabels } from '~/config/dates/dateTexts';
-import { DAYS_OF_WEEK, type Weekday } from '~/config/dates/weekTime';
+import type { Weekday } from '~/config/dates/weekTime';
 import { kitClassNames } from '~/kit/base/classNames';
+import { useWeekOrder } from './useWeekOrder';
 import './DayButtons.css';
 
 /** How a day looks, and what the look says to who can't see it. */
@@ -18,12 +19,13 @@ interface DayButtonsProps {
   readonly testIdPrefix: string;
 }
 
-/** One button for each day of the week, Monday first. */
+/** One button for each day of the week. */
 export function DayButtons({ getLook, onSelectDay, className, testIdPrefix }: DayButtonsProps) {
   const labels = getWeekdayShortLabels();
+  const weekOrder = useWeekOrder();
   return (
     <div className={kitClassNames('par-day-buttons', className)}>
-      {DAYS_OF_WEEK.map((day) => {
+      {weekOrder.map((day) => {
         const look = getLook(day);
         // Who speaks to the phone says what stands on the button.
         const name = `${labels[day]}, ${getWeekdayPluralLabel(day)}`;

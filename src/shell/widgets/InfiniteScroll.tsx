@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useRef, type ComponentType } from 'react';
+import { findScroller } from '~/shell/scroll/findScroller';
 import { onAnyScroll } from './onAnyScroll';
 import { ParLoader } from './ParLoader';
 import './InfiniteScroll.css';
@@ -9,6 +10,8 @@ const DISTANCE_TO_END = 100;
 interface InfiniteScrollProps {
   readonly hasMore: boolean;
   readonly isFetching: boolean;
+  /** The last page did not come: the list waits until it is asked for again. */
+  readonly hasFailed?: boolean;
   readonly handleMore: () => void;
 }
 
@@ -16,22 +19,15 @@ function isNearEnd({ scrollTop, clientHeight, scrollHeight }: Element): boolean 
   return scrollTop + clientHeight >= scrollHeight - DISTANCE_TO_END;
 }
 
-function findScroller(element: Element): Element {
-  for (let box = element.parentElement; box; box = box.parentElement) {
-    if (/auto|scroll/.test(getComputedStyle(box).overflowY)) return box;
-  }
-  return document.scrollingElement ?? document.documentElement;
-}
-
 /** Gives a list that asks for its next page when the parent comes near its end. */
 export function InfiniteScroll<Props extends object>(Component: ComponentType<Props>) {
   function Scrolled(props: Props & InfiniteScrollProps) {
-    const { hasMore, isFetching, handleMore } = props;
+    const { hasMore, isFetching, hasFailed, handleMore } = props;
     const end = useRef<HTMLDivElement>(null);
     const askedAt = useRef(0);
 
     const askForMore = useEffectEvent(() => {
-      if (!hasMore || isFetching) return;
+      if (!hasMore || isFetching || hasFailed) return;
       askedAt.current = end.current?.offsetTop ?? 0;
       handleMore();
     });
@@ -45,12 +41,14 @@ export function InfiniteScroll<Props extends object>(Component: ComponentType<Pr
       [],
     );
 
-    // A page too short to scroll could never ask. After a failure it has not grown, and waits.
+    // A page too short to scroll could never ask. After a failure it has not grown, and waits, unless
+    // the list knows better: a page may have brought nothing that shows.
     useEffect(() => {
       const element = end.current;
-      if (!element || isFetching || element.offsetTop === askedAt.current) return;
+      if (!element || isFetching) return;
+      if (hasFailed === undefined && element.offsetTop === askedAt.current) return;
       if (isNearEnd(findScroller(element))) askForMore();
-    }, [isFetching]);
+    }, [isFetching, hasMore, hasFailed]);
 
     return (
       <>

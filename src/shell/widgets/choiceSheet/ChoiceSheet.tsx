@@ -1,23 +1,16 @@
-import { useId, useState, type ReactElement, type ReactNode } from 'react';
+import { useState, type ReactElement, type ReactNode } from 'react';
 import { translate } from '~/config/translate';
 import { ButtonSize, ButtonType } from '~/kit/buttons/buttonType';
-import { RadioButton } from '~/kit/choices/RadioButton';
 import { ActionSheet } from '~/kit/overlay/actionSheet/ActionSheet';
 import { useActionSheet } from '~/kit/overlay/actionSheet/actionSheetContext';
 import { useScreenSize } from '~/shell/screen/useScreenSize';
+import { ChoiceRows, type Choice } from './ChoiceRows';
 import './ChoiceSheet.css';
-
-export interface SheetChoice<Key> {
-  readonly key: Key;
-  readonly label: string;
-  readonly icon?: ReactNode;
-  readonly testId?: string;
-}
 
 interface ChoicesProps<Key> {
   readonly title: ReactNode;
   readonly titleIcon?: ReactNode;
-  readonly choices: readonly SheetChoice<Key>[];
+  readonly choices: readonly Choice<Key>[];
   /** What holds now. The choice starts from it each time the sheet opens. */
   readonly value: Key;
   readonly onSave: (key: Key) => void;
@@ -53,7 +46,6 @@ function Choices<Key extends string | number>({
   titleTestId,
 }: ChoicesProps<Key>) {
   const [chosen, setChosen] = useState(value);
-  const name = useId();
   const { titleId } = useActionSheet();
   const note = getNote?.(chosen);
 
@@ -66,20 +58,12 @@ function Choices<Key extends string | number>({
         testId={titleTestId}
       />
       <ActionSheet.Body paddingX="24" testId={bodyTestId}>
-        <div role="radiogroup" aria-labelledby={titleId} className="par-choice-sheet__choices">
-          {choices.map(({ key, label, icon, testId }) => (
-            <label key={key} className="par-choice-sheet__row" data-testid={testId}>
-              {icon}
-              <span className="par-choice-sheet__label">{label}</span>
-              <RadioButton
-                name={name}
-                value={String(key)}
-                checked={key === chosen}
-                onChange={() => setChosen(key)}
-              />
-            </label>
-          ))}
-        </div>
+        <ChoiceRows
+          aria-labelledby={titleId}
+          choices={choices}
+          value={chosen}
+          onChange={setChosen}
+        />
         {renderMore?.(chosen)}
       </ActionSheet.Body>
       <ActionSheet.Footer gap="8" paddingTop="16">
