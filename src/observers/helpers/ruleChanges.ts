@@ -77,7 +77,8 @@ interface AppCategoryRule {
   /** The category's new action, as rules name it. */
   readonly ruleName: string;
   readonly categoryId: string | number;
-  readonly overrideExceptions: boolean;
+  /** Null where there were none. */
+  readonly overrideExceptions: boolean | null;
   readonly profileId: string | number;
 }
 

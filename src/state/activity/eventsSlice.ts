@@ -39,8 +39,16 @@ export interface ReceivedTimeline extends TimelineTarget {
   readonly records: { readonly events: Table<EventRecord> };
 }
 
+/** What came for the end of a list. */
+export interface ReceivedOlderEvents extends ReceivedTimeline {
+  /** The event that they follow. */
+  readonly after: string | null;
+}
+
 export interface EventsState {
+  /** What is known of the child on screen. */
   readonly result: TimelineResult;
+  /** The same of every child, by profile uid. */
   readonly resultById: Readonly<Partial<Record<string, TimelineResult>>>;
   readonly isFetching: boolean;
   readonly isFetchingNew: boolean;
@@ -65,7 +73,7 @@ export const receiveEvents = createAction(
 );
 export const requestEventsError = createAction<TimelineTarget>('REQUEST_EVENTS_ERROR');
 export const requestMoreEvents = createAction<TimelineTarget>('REQUEST_MORE_EVENTS');
-export const receiveMoreEvents = createAction<ReceivedTimeline>('RECEIVE_MORE_EVENTS');
+export const receiveMoreEvents = createAction<ReceivedOlderEvents>('RECEIVE_MORE_EVENTS');
 export const requestMoreEventsError = createAction<{ readonly error: unknown }>(
   'REQUEST_MORE_EVENTS_ERROR',
 );
@@ -100,10 +108,50 @@ function isCurrent({ requested }: EventsState, { profileUid, filter }: TimelineT
 
 const SETTLED = { isFetching: false, isFetchingNew: false } as const;
 
-function appendPage(known: TimelinePage, received: TimelinePage): TimelinePage {
-  const isNew = (id: string): boolean => !known.ids.includes(id);
+/** From what is known of a child its timeline starts at once, while the newest events come. */
+function turnTo(state: EventsState, target: TimelineTarget): EventsState {
+  const { profileUid } = target;
+  if (state.profileUid === profileUid) return { ...state, requested: target };
   return {
-    ids: [...known.ids, ...received.ids.filter(isNew)],
+    ...state,
+    requested: target,
+    profileUid,
+    result: state.resultById[profileUid] ?? EMPTY_TIMELINE,
+    lastReceiveEventsAt: null,
+    fetchMoreError: undefined,
+  };
+}
+
+function keepResult(state: EventsState, profileUid: string, result: TimelineResult): EventsState {
+  const resultById = { ...state.resultById, [profileUid]: result };
+  return state.profileUid === profileUid
+    ? { ...state, result, resultById }
+    : { ...state, resultById };
+}
+
+/** Who reads further down stays there: what was loaded before stays, if the newest events meet it. */
+function putOnTop(received: TimelinePage, known: TimelinePage): TimelinePage {
+  const oldest = received.ids.at(-1);
+  if (oldest === undefined && !received.isLoaded) return known;
+  if (oldest === undefined || !known.ids.includes(oldest) || !received.hasMore) return received;
+  return {
+    ...known,
+    ids: [...new Set([...received.ids, ...known.ids])],
+    isLoaded: known.isLoaded || received.isLoaded,
+  };
+}
+
+function putAllOnTop(received: TimelineResult, known: TimelineResult): TimelineResult {
+  const pages = Object.values(TIMELINE_FILTER).map((filter) => [
+    filter,
+    putOnTop(received[filter], known[filter]),
+  ]);
+  return Object.fromEntries(pages) as TimelineResult;
+}
+
+function appendPage(known: TimelinePage, received: TimelinePage): TimelinePage {
+  return {
+    ids: [...new Set([...known.ids, ...received.ids])],
     hasMore: known.hasMore && received.hasMore,
     lastKey: received.lastKey ?? known.lastKey,
     isLoaded: true,
@@ -113,28 +161,19 @@ function appendPage(known: TimelinePage, received: TimelinePage): TimelinePage {
 export const eventsReducer = createReducer(defaultState, (builder) => {
   builder
     .addCase(requestEvents, (state, { payload }) => ({
-      ...state,
-      requested: payload,
+      ...turnTo(state, payload),
       isFetching: true,
     }))
     .addCase(requestNewEvents, (state, { payload }) => ({
-      ...state,
-      requested: payload,
+      ...turnTo(state, payload),
       isFetchingNew: true,
     }))
     .addCase(receiveEvents, (state, { payload }) => {
-      const { result, profileUid, receivedAt } = payload;
-      const resultById = { ...state.resultById, [profileUid]: result };
-      if (!isCurrent(state, payload)) return { ...state, resultById };
-      return {
-        ...state,
-        ...SETTLED,
-        result,
-        resultById,
-        profileUid,
-        fetchMoreError: undefined,
-        lastReceiveEventsAt: receivedAt,
-      };
+      const { profileUid, receivedAt } = payload;
+      const known = state.resultById[profileUid] ?? EMPTY_TIMELINE;
+      const next = keepResult(state, profileUid, putAllOnTop(payload.result, known));
+      if (!isCurrent(state, payload)) return next;
+      return { ...next, ...SETTLED, fetchMoreError: undefined, lastReceiveEventsAt: receivedAt };
     })
     .addCase(requestEventsError, (state, { payload }) =>
       isCurrent(state, payload) ? { ...state, ...SETTLED } : state,
@@ -144,10 +183,13 @@ export const eventsReducer = createReducer(defaultState, (builder) => {
       isFetchingMore: true,
       fetchMoreError: undefined,
     }))
-    .addCase(receiveMoreEvents, (state, { payload: { result, profileUid, filter } }) => {
-      if (state.profileUid !== profileUid) return { ...state, isFetchingMore: false };
-      const page = appendPage(state.result[filter], result[filter]);
-      return { ...state, isFetchingMore: false, result: { ...state.result, [filter]: page } };
+    .addCase(receiveMoreEvents, (state, { payload: { result, profileUid, filter, after } }) => {
+      const next = { ...state, isFetchingMore: false };
+      const known = state.resultById[profileUid] ?? EMPTY_TIMELINE;
+      // The list has started anew in the meantime: what lies between would be missing.
+      if (known[filter].lastKey !== after) return next;
+      const page = appendPage(known[filter], result[filter]);
+      return keepResult(next, profileUid, { ...known, [filter]: page });
     })
     .addCase(requestMoreEventsError, (state, { payload: { error } }) => ({
       ...state,

@@ -3,6 +3,7 @@ import { withMinimumDelay } from '~/config/async/timers';
 import type { AppThunk, RootState } from '~/state/core/rootState';
 import { getProfileOrEmpty } from '~/state/profiles/profileSelectors';
 import {
+  EMPTY_TIMELINE,
   receiveEvents,
   receiveMoreEvents,
   requestEvents,
@@ -70,14 +71,28 @@ export function fetchEventsIfNeeded(
   };
 }
 
+/** Just asked for: nothing new to expect. */
+const FRESH_MS = 5_000;
+
+/** For a parent who comes to the timeline. Who comes back finds it as it was left. */
+export function fetchEventsOnEntry(profileUid: string): AppThunk<Promise<void>> {
+  return async (dispatch, getState) => {
+    const { events, routing } = getState();
+    const isReturn = routing.locationBeforeTransitions?.action === 'POP';
+    const isFresh = Date.now() - (events.lastReceiveEventsAt ?? 0) < FRESH_MS;
+    if (isReturn || isFresh) await dispatch(fetchEventsIfNeeded(profileUid));
+    else await dispatch(fetchEvents(profileUid));
+  };
+}
+
 export function fetchLocationEvents(profileUid: string): AppThunk<Promise<void>> {
   return fetchEvents(profileUid, TIMELINE_FILTER.Locations);
 }
 
 function fetchMoreEventsOf(profileUid: string, filter: TimelineFilter): AppThunk<Promise<void>> {
   return async (dispatch, getState) => {
-    const { filterBy, isFetching, isFetchingMore, result } = getState().events;
-    const { hasMore, lastKey } = result[filter];
+    const { filterBy, isFetching, isFetchingMore, resultById } = getState().events;
+    const { hasMore, lastKey } = (resultById[profileUid] ?? EMPTY_TIMELINE)[filter];
     if (isFetching || isFetchingMore || !hasMore) return;
 
     const target = { profileUid, filter };
@@ -92,7 +107,7 @@ function fetchMoreEventsOf(profileUid: string, filter: TimelineFilter): AppThunk
         dispatch(requestMoreEventsError({ error: NO_OLDER_EVENTS }));
       } else {
         const page = normalizeTimelinePage(answer, filter, false);
-        dispatch(receiveMoreEvents({ ...target, ...page }));
+        dispatch(receiveMoreEvents({ ...target, after: lastKey, ...page }));
       }
     } catch (error) {
       dispatch(requestMoreEventsError({ error }));

@@ -3,7 +3,7 @@ import { json } from '~/api/testService';
 import { DATE_RANGE } from '~/config/codes/events';
 import { createTestStore } from '~/state/core/testStore';
 import { padHourlyScreenTime } from './screenTime';
-import { isActivityFetching } from './summarySelectors';
+import { getSummaryScreenTimeError, isActivityFetching } from './summarySelectors';
 import { changeDateRange, resetSummary } from './summarySlice';
 import {
   fetchAppsAndWebActivity,
@@ -72,5 +72,7 @@ it('ends the loading when the service fails', async () => {
     store.dispatch(fetchRangeScreenTime('mia', 5)),
   ]);
   expect(isActivityFetching(store.getState())).toBe(false);
-  expect(store.getState().summary.summaryScreenTimeActivityError).toBeDefined();
+  expect(getSummaryScreenTimeError(store.getState())).toBeDefined();
+  store.dispatch(changeDateRange(DATE_RANGE.Days7));
+  expect(getSummaryScreenTimeError(store.getState())).toBeDefined();
 });

@@ -29,7 +29,6 @@ export const getSummaryActiveDateRange = summaryField('activeDateRange');
 export const getSummarySelectedPastDate = summaryField('selectedPastDate');
 export const getAppsAndWebActivity = summaryField('appsAndWebActivity');
 export const getBlockedWebActivity = summaryField('blockedWebActivity');
-export const getSummaryScreenTimeError = summaryField('summaryScreenTimeActivityError');
 
 export function isActivityFetching({ events, summary }: RootState): boolean {
   return (
@@ -60,6 +59,18 @@ export function getSummaryEffectiveDateRange(state: RootState): DateRange {
   if (pastDate === undefined) return getSummaryActiveDateRange(state);
   const isPast = pastDate !== '' && pastDate < formatDate(getAccountCurrentTime(state));
   return isPast ? DATE_RANGE.CustomPastDay : DATE_RANGE.Today;
+}
+
+/** Only these ranges show the hours of a day; the others show days. */
+export function showsHours(range: DateRange): boolean {
+  return range === DATE_RANGE.Today || range === DATE_RANGE.CustomPastDay;
+}
+
+/** Why the hours or days of the range could not be loaded. */
+export function getSummaryScreenTimeError({ summary }: RootState): unknown {
+  return showsHours(summary.activeDateRange)
+    ? summary.selectedDateScreenTimeError
+    : summary.rangeScreenTimeError;
 }
 
 export interface DateInterval {
@@ -135,7 +146,7 @@ export const getSelectedDateRoutineMinutes = createSelector(
 const getDaysOfRange = createSelector(
   [getRangeScreenTime, getSummaryActiveDateRange],
   (days, range): readonly ScreenTimeDayRecord[] | null =>
-    range === DATE_RANGE.Today || range === DATE_RANGE.CustomPastDay ? null : days.slice(-range),
+    showsHours(range) ? null : days.slice(-range),
 );
 
 export const getRangeDefaultRulesMinutes = createSelector([getDaysOfRange], (days) =>

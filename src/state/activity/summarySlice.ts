@@ -36,7 +36,8 @@ export interface SummaryState {
   readonly selectedPastDate: string;
   readonly summaryAppAndWebError: unknown;
   readonly summaryBlockedWebError: unknown;
-  readonly summaryScreenTimeActivityError: unknown;
+  readonly selectedDateScreenTimeError: unknown;
+  readonly rangeScreenTimeError: unknown;
 }
 
 /** Starts the summary of a child, with nothing of the one before. */
@@ -67,8 +68,9 @@ export const refreshSummaryPerDays = createAction('REFRESH_SUMMARY_PER_DAYS');
 export const receiveSummaryPerDays = createAction<readonly ScreenTimeDayRecord[]>(
   'RECEIVE_SUMMARY_PER_DAYS',
 );
-export const summaryScreenTimeActivityError = createAction<unknown>(
+export const summaryScreenTimeActivityError = createAction(
   'SUMMARY_SCREEN_TIME_ACTIVITY_ERROR',
+  (part: 'hours' | 'days', error: unknown) => ({ payload: error, meta: { part } }),
 );
 
 export const requestSummaryAppsAndWebActivity = createAction(
@@ -112,7 +114,8 @@ function createDefaultState(): SummaryState {
     selectedPastDate: getLocalDate(),
     summaryAppAndWebError: undefined,
     summaryBlockedWebError: undefined,
-    summaryScreenTimeActivityError: undefined,
+    selectedDateScreenTimeError: undefined,
+    rangeScreenTimeError: undefined,
   };
 }
 
@@ -156,13 +159,13 @@ export const summaryReducer = createReducer(createDefaultState, (builder) => {
     .addCase(requestSummaryError, assign({ isFetching: false }))
     .addCase(
       requestSummaryPerHours,
-      assign({ isSelectedDateScreenTime: true, summaryScreenTimeActivityError: undefined }),
+      assign({ isSelectedDateScreenTime: true, selectedDateScreenTimeError: undefined }),
     )
     .addCase(
       refreshSummaryPerHours,
       assign({
         isRefreshingSelectedDateScreenTime: true,
-        summaryScreenTimeActivityError: undefined,
+        selectedDateScreenTimeError: undefined,
       }),
     )
     .addCase(receiveSummaryPerHours, (state, { payload }) => ({
@@ -173,23 +176,30 @@ export const summaryReducer = createReducer(createDefaultState, (builder) => {
     .addCase(receiveTodaySummaryPerHours, keepIn('todayScreenTime'))
     .addCase(
       requestSummaryPerDays,
-      assign({ isFetchingRangeScreenTime: true, summaryScreenTimeActivityError: undefined }),
+      assign({ isFetchingRangeScreenTime: true, rangeScreenTimeError: undefined }),
     )
     .addCase(
       refreshSummaryPerDays,
-      assign({ isRefreshingRangeScreenTime: true, summaryScreenTimeActivityError: undefined }),
+      assign({ isRefreshingRangeScreenTime: true, rangeScreenTimeError: undefined }),
     )
     .addCase(receiveSummaryPerDays, (state, { payload }) => ({
       ...state,
       ...DAYS_SETTLED,
       rangeScreenTime: payload,
     }))
-    .addCase(summaryScreenTimeActivityError, (state, { payload }) => ({
-      ...state,
-      ...HOURS_SETTLED,
-      ...DAYS_SETTLED,
-      summaryScreenTimeActivityError: payload,
-    }))
+    .addCase(summaryScreenTimeActivityError, (state, { payload, meta }) => {
+      if (meta.part === 'days') {
+        return { ...state, ...DAYS_SETTLED, rangeScreenTimeError: payload };
+      }
+      // Only a refresh asks for the day whose hours are here.
+      const isSameDay = !state.isSelectedDateScreenTime;
+      return {
+        ...state,
+        ...HOURS_SETTLED,
+        selectedDateScreenTime: isSameDay ? state.selectedDateScreenTime : [],
+        selectedDateScreenTimeError: payload,
+      };
+    })
     .addCase(
       requestSummaryAppsAndWebActivity,
       assign({ isFetchingAppsAndWebActivity: true, summaryAppAndWebError: undefined }),

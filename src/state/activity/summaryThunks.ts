@@ -2,7 +2,7 @@ import type { UnknownAction } from '@reduxjs/toolkit';
 import { CACHE_TTL_60S } from '~/api/cache';
 import { api } from '~/api/client';
 import type { AppUsagePayload, WebDomainUsagePayload } from '~/api/payloads/summaries';
-import { DATE_RANGE, type DateRange } from '~/config/codes/events';
+import type { DateRange } from '~/config/codes/events';
 import { formatDate } from '~/config/dates/patterns';
 import { resolveS3Url } from '~/config/values';
 import { getAccountTimezone } from '~/state/account/accountSelectors';
@@ -18,7 +18,7 @@ import {
   type ScreenTimeHourRecord,
   WebDomainUsageRecord,
 } from './summaryRecords';
-import { getSummaryDateInterval, type DateInterval } from './summarySelectors';
+import { getSummaryDateInterval, showsHours, type DateInterval } from './summarySelectors';
 import {
   receiveSummary,
   receiveSummaryAppsAndWebActivity,
@@ -100,11 +100,6 @@ export function loadSummaryPart<Answer>({
   };
 }
 
-/** Only these ranges show the hours of a day. */
-export function showsHours(range: DateRange): boolean {
-  return range === DATE_RANGE.Today || range === DATE_RANGE.CustomPastDay;
-}
-
 export function fetchSummary(profileUid: string, profileId: number): AppThunk<Promise<void>> {
   return loadSummaryPart({
     profileUid,
@@ -166,10 +161,17 @@ function getAccountToday(state: RootState): string {
   return formatDate(getAccountCurrentTime(state));
 }
 
+interface LoadOptions {
+  /** What is there stays on screen meanwhile. */
+  readonly isRefresh?: boolean;
+  /** Asks although an answer came a moment ago. */
+  readonly isForced?: boolean;
+}
+
 /** The hours of the day on screen. */
 export function fetchSelectedDateScreenTime(
   profileUid: string,
-  { isRefresh = false } = {},
+  { isRefresh = false, isForced = isRefresh }: LoadOptions = {},
 ): AppThunk<Promise<void>> {
   return (dispatch, getState) => {
     const date = getSummaryDateInterval(getState()).minDate;
@@ -178,14 +180,14 @@ export function fetchSelectedDateScreenTime(
       start: isRefresh ? refreshSummaryPerHours() : requestSummaryPerHours(),
       ask: () =>
         api.summaryPerHours
-          .withCache(CACHE_TTL_60S, { removeWhen: () => isRefresh })
+          .withCache(CACHE_TTL_60S, { removeWhen: () => isForced })
           .get({ profileUid, date }),
       receive: (items) => {
         const hours = padHourlyScreenTime(items, getAccountTimezone(getState()));
         if (date === getAccountToday(getState())) dispatch(receiveTodaySummaryPerHours(hours));
         return receiveSummaryPerHours(hours);
       },
-      fail: summaryScreenTimeActivityError,
+      fail: (error) => summaryScreenTimeActivityError('hours', error),
       outlivesRange: (range) => !showsHours(range),
     });
     return dispatch(part);
@@ -213,7 +215,7 @@ export function fetchTodayScreenTime(
 export function fetchRangeScreenTime(
   profileUid: string,
   profileId: number,
-  { isRefresh = false } = {},
+  { isRefresh = false, isForced = isRefresh }: LoadOptions = {},
 ): AppThunk<Promise<void>> {
   return (dispatch, getState) => {
     const now = getAccountCurrentTime(getState());
@@ -221,14 +223,14 @@ export function fetchRangeScreenTime(
       profileUid,
       start: isRefresh ? refreshSummaryPerDays() : requestSummaryPerDays(),
       ask: () =>
-        api.screenTimePerDay.withCache(CACHE_TTL_60S, { removeWhen: () => isRefresh }).get({
+        api.screenTimePerDay.withCache(CACHE_TTL_60S, { removeWhen: () => isForced }).get({
           profileId,
           minDate: formatDate(now.minus({ days: DAYS_OF_SCREEN_TIME - 1 })),
           maxDate: formatDate(now),
         }),
       receive: (days) =>
         receiveSummaryPerDays(days.map((day) => ScreenTimeDayRecord.fromPayload(day))),
-      fail: summaryScreenTimeActivityError,
+      fail: (error) => summaryScreenTimeActivityError('days', error),
       outlivesRange: () => true,
     });
     return dispatch(part);

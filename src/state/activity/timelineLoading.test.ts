@@ -1,7 +1,8 @@
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import type { EventPayload } from '~/api/payloads/events';
 import { json } from '~/api/testService';
 import { EVENT_TYPE } from '~/config/codes/events';
+import { installReporter } from '~/platform/report';
 import { updateProfileRecord } from '~/state/core/recordStore';
 import { createTestStore } from '~/state/core/testStore';
 import { ProfileRecord } from '~/state/profiles/profileRecord';
@@ -97,4 +98,49 @@ it('asks for a filter that so far shows only what another list brought', async (
   expect(asked).toHaveLength(1);
   await store.dispatch(fetchEventsIfNeeded('mia', 'locations'));
   expect(asked).toHaveLength(2);
+});
+
+it('keeps what was loaded further down when newer events come, if both meet', async () => {
+  const newest = makeEvents(15, {}, 100);
+  const pages = [
+    makeEvents(15),
+    makeEvents(15, {}, 15),
+    [...makeEvents(5, {}, 50), ...makeEvents(10)],
+  ];
+  const { store } = createTestStore({ [`GET ${MIA}`]: () => json(pages.shift() ?? newest) });
+  store.dispatch(updateProfileRecord(ProfileRecord.create({ id: 5, uid: 'mia' })));
+  const readPage = () => store.getState().events.result.all;
+  await store.dispatch(fetchEvents('mia'));
+  await store.dispatch(fetchMoreEvents(5));
+  await store.dispatch(fetchEvents('mia'));
+  expect(readPage()).toMatchObject({ lastKey: 'web-29', hasMore: true });
+  expect(readPage().ids).toHaveLength(35);
+
+  // Something is missing in between: the list starts anew.
+  await store.dispatch(fetchEvents('mia'));
+  expect(readPage()).toMatchObject({ ids: newest.map(({ key }) => key), lastKey: 'web-114' });
+});
+
+it('drops older events that come for a list which has started anew', async () => {
+  let answerOlder = (_answer: Response): void => {};
+  const older = new Promise<Response>((resolve) => (answerOlder = resolve));
+  const answers = [() => json(makeEvents(15)), () => older, () => json(makeEvents(15, {}, 100))];
+  const { store } = createTestStore({ [`GET ${MIA}`]: () => answers.shift()?.() ?? json([]) });
+  store.dispatch(updateProfileRecord(ProfileRecord.create({ id: 5, uid: 'mia' })));
+  await store.dispatch(fetchEvents('mia'));
+  const loadingOn = store.dispatch(fetchMoreEvents(5));
+  await store.dispatch(fetchEvents('mia'));
+  answerOlder(json(makeEvents(15, {}, 15)));
+  await loadingOn;
+  expect(store.getState().events.result.all.lastKey).toBe('web-114');
+  expect(store.getState().events.isFetchingMore).toBe(false);
+});
+
+it('says of an event without a time only what kind it is, and shows the others', () => {
+  const reportError = vi.fn();
+  installReporter({ reportError, addBreadcrumb: vi.fn() });
+  const [broken, ...others] = makeEvents(3, { text: 'a secret' });
+  const page = [{ ...broken, dt: 'soon' } as EventPayload, ...others];
+  expect(normalizeTimelinePage(page, 'all', true).result.all.ids).toEqual(['web-1', 'web-2']);
+  expect(JSON.stringify(reportError.mock.calls)).not.toContain('secret');
 });

@@ -1,6 +1,7 @@
 import type { EventPayload, TimelinePayload } from '~/api/payloads/events';
 import { EVENT_ACTION_BLOCKED, EVENT_TYPE } from '~/config/codes/events';
 import { reportError } from '~/platform/report';
+import { readServiceTime } from '~/state/core/serviceTime';
 import { EventRecord, isKnownEventType } from './eventRecord';
 import {
   EMPTY_PAGE,
@@ -70,9 +71,9 @@ export function getEventTimelineFilters(event: EventPayload): TimelineFilter[] {
 function readEvent(payload: EventPayload): EventRecord | null {
   try {
     const event = foldSocialAppAlert(payload);
-    return keepBlockedWebEvent(event) && isKnownEventType(event)
-      ? EventRecord.fromPayload(event)
-      : null;
+    if (!keepBlockedWebEvent(event) || !isKnownEventType(event)) return null;
+    if (Number.isNaN(readServiceTime(event.dt))) throw new Error('no time');
+    return EventRecord.fromPayload(event);
   } catch {
     const { key, type } = payload ?? {};
     reportError(new Error('Unreadable timeline event'), { extra: { key, type } });

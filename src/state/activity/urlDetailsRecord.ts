@@ -184,7 +184,7 @@ export function getUrlDetailsItemTime({ key }: Pick<UrlDetailsEntry, 'key'>): Da
 
 type MaybeEntry = UrlDetailsEntry | null | undefined;
 
-function isVideo(entry: MaybeEntry): entry is UrlDetailsVideoRecord {
+export function isVideo(entry: MaybeEntry): entry is UrlDetailsVideoRecord {
   return entry != null && 'videoId' in entry;
 }
 

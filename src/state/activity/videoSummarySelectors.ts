@@ -5,9 +5,12 @@ function field<Field extends keyof RootState['youtubeSummary']>(name: Field) {
 }
 
 export const getYoutubeSummary = field('summary');
+export const isLoadingYoutubeSummary = field('isLoadingSummary');
+export const getYoutubeSummaryError = field('youtubeSummaryError');
 export const getYoutubeLastVideos = field('lastVideos');
 export const isLoadingYoutubeLastVideos = field('isLoadingLastVideos');
 export const hasMoreYoutubeLastVideos = field('hasMoreLastVideosToLoad');
+export const getYoutubeLastVideosError = field('lastVideosError');
 export const getSelectedYoutubeLastVideo = field('selectedLastVideo');
 
 export function hasYoutubeActivity(state: RootState): boolean {

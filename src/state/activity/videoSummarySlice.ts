@@ -1,7 +1,7 @@
 import { createAction } from '@reduxjs/toolkit';
 import { createReducer } from '~/state/core/createReducer';
 import { caseReducersOf } from '~/state/core/caseReducers';
-import { resetSummary } from './summarySlice';
+import { changeDateRange, resetSummary, selectedPastDateChanged } from './summarySlice';
 import type { UrlDetailsVideoRecord } from './urlDetailsRecord';
 
 export interface YoutubeSummaryRecord {
@@ -12,12 +12,15 @@ export interface YoutubeSummaryRecord {
 
 export interface YoutubeSummaryState {
   readonly summary: YoutubeSummaryRecord;
+  /** The latest first. */
   readonly lastVideos: readonly UrlDetailsVideoRecord[];
   readonly isLoadingLastVideos: boolean;
   readonly isLoadingSummary: boolean;
+  /** The video whose menu is open. */
   readonly selectedLastVideo: UrlDetailsVideoRecord | undefined;
   readonly hasMoreLastVideosToLoad: boolean;
   readonly youtubeSummaryError: unknown;
+  readonly lastVideosError: unknown;
 }
 
 export const fetchingYoutubeSummary = createAction('FETCHING_YOUTUBE_SUMMARY');
@@ -25,6 +28,30 @@ export const receiveYoutubeSummary = createAction<{ readonly summary: YoutubeSum
   'RECEIVE_YOUTUBE_SUMMARY',
 );
 export const youtubeSummaryError = createAction<unknown>('YOUTUBE_SUMMARY_ERROR');
+
+interface VideoPage {
+  readonly lastVideos: readonly UrlDetailsVideoRecord[];
+}
+
+export const fetchingYoutubeLastVideos = createAction(
+  'FETCHING_YOUTUBE_SUMMARY_DETAIL_LAST_VIDEOS',
+);
+export const receiveYoutubeLastVideos = createAction<VideoPage>(
+  'RECEIVE_YOUTUBE_SUMMARY_DETAIL_LAST_VIDEOS',
+);
+export const receiveMoreYoutubeLastVideos = createAction<
+  VideoPage & {
+    /** The video after which the page comes. */
+    readonly anchorKey: string;
+  }
+>('RECEIVE_MORE_YOUTUBE_SUMMARY_DETAIL_LAST_VIDEOS');
+export const fetchYoutubeLastVideosFailed = createAction<unknown>(
+  'FETCH_YOUTUBE_SUMMARY_DETAIL_LAST_VIDEOS_FAILED',
+);
+/** Opens the menu of a video; without one, closes it. */
+export const showYoutubeSummaryDetailsActions = createAction<UrlDetailsVideoRecord | undefined>(
+  'SHOW_YOUTUBE_SUMMARY_DETAILS_ACTIONS',
+);
 
 const defaultState: YoutubeSummaryState = {
   summary: { totalVideos: 0, totalSearches: 0, lastSearches: [] },
@@ -34,9 +61,15 @@ const defaultState: YoutubeSummaryState = {
   selectedLastVideo: undefined,
   hasMoreLastVideosToLoad: true,
   youtubeSummaryError: undefined,
+  lastVideosError: undefined,
 };
 
-const { assign } = caseReducersOf<YoutubeSummaryState>();
+/** All of it is about the days for which it was asked. */
+function forget({ isLoadingSummary }: YoutubeSummaryState): YoutubeSummaryState {
+  return { ...defaultState, isLoadingSummary };
+}
+
+const { assign, keepIn } = caseReducersOf<YoutubeSummaryState>();
 
 export const youtubeSummaryReducer = createReducer(defaultState, (builder) => {
   builder
@@ -53,8 +86,40 @@ export const youtubeSummaryReducer = createReducer(defaultState, (builder) => {
       isLoadingSummary: false,
       summary,
     }))
-    .addCase(youtubeSummaryError, (_state, { payload }) => ({
-      ...defaultState,
+    .addCase(youtubeSummaryError, (state, { payload }) => ({
+      ...state,
+      isLoadingSummary: false,
+      summary: defaultState.summary,
       youtubeSummaryError: payload,
-    }));
+    }))
+    .addCase(changeDateRange, forget)
+    .addCase(selectedPastDateChanged, forget)
+    .addCase(
+      fetchingYoutubeLastVideos,
+      assign({ isLoadingLastVideos: true, lastVideosError: undefined }),
+    )
+    .addCase(receiveYoutubeLastVideos, (state, { payload: { lastVideos } }) => ({
+      ...state,
+      isLoadingLastVideos: false,
+      lastVideos,
+      hasMoreLastVideosToLoad: lastVideos.length > 0,
+    }))
+    .addCase(receiveMoreYoutubeLastVideos, (state, { payload }) => {
+      // The list began anew meanwhile.
+      if (state.lastVideos.at(-1)?.key !== payload.anchorKey) return state;
+      const known = new Set(state.lastVideos.map(({ key }) => key));
+      const news = payload.lastVideos.filter(({ key }) => !known.has(key));
+      return {
+        ...state,
+        isLoadingLastVideos: false,
+        lastVideos: [...state.lastVideos, ...news],
+        hasMoreLastVideosToLoad: news.length > 0,
+      };
+    })
+    .addCase(fetchYoutubeLastVideosFailed, (state, { payload }) => ({
+      ...state,
+      isLoadingLastVideos: false,
+      lastVideosError: payload,
+    }))
+    .addCase(showYoutubeSummaryDetailsActions, keepIn('selectedLastVideo'));
 });

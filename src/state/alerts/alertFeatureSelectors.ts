@@ -16,6 +16,13 @@ export const isMessageAlertsFeatureEnabled = isEnabled('threat_alerts_chat');
 export const isVoiceMonitoringGamingFeatureEnabled = isEnabled('voice_monitoring_gaming');
 export const isSocialMonitoringFeatureEnabled = isEnabled('social_monitoring');
 
+export const isSearchAlertsEnabled = isEnabled('threat_alerts_search');
+
+/** Also while the service is still preparing them. */
+export function hasSearchAlerts(state: RootState): boolean {
+  return !areAllFeaturesNotAvailable([getFeature(state, 'threat_alerts_search')]);
+}
+
 export function isSocialMonitoringNotAvailable(state: RootState): boolean {
   return areSocialMonitoringFeaturesNotAvailable(getFeatures(state));
 }

@@ -8,6 +8,7 @@ import { MS_PER_SECOND } from '~/config/dates/units';
 import { CONVERSATION_TYPE, type ConversationType } from '~/state/activity/eventRecord';
 import { createRecord, payloadToFields } from '~/state/core/createRecord';
 import { getPlatformFromCode } from '~/state/devices/platforms';
+import { sortCategoriesBySeverity } from './severity';
 
 export interface AlertSocialContactRecord {
   readonly id: string;
@@ -110,9 +111,8 @@ export const AlertCategoryRecord = createRecord<AlertCategoryRecord>({
 export function readAlertCategories(
   categories: readonly AlertCategoryPayload[] | null | undefined,
 ): readonly AlertCategoryRecord[] {
-  return (categories ?? [])
-    .map((category) => AlertCategoryRecord.fromPayload(category))
-    .sort((one, other) => other.severity - one.severity);
+  const records = (categories ?? []).map((category) => AlertCategoryRecord.fromPayload(category));
+  return sortCategoriesBySeverity(records);
 }
 
 export function readAlertTime(seconds: number | null | undefined): number | null {

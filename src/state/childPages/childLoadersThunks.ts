@@ -1,5 +1,5 @@
 import { fetchCallsAndSms, fetchSearches } from '~/state/activity/contactsAndSearchesThunks';
-import { fetchEvents } from '~/state/activity/eventsThunks';
+import { fetchEventsOnEntry } from '~/state/activity/eventsThunks';
 import {
   fetchAppsAndWebActivity,
   fetchBlockedWebActivity,
@@ -45,7 +45,7 @@ export const ACTIVITY_LOADERS: readonly ChildLoader[] = [
   ({ uid }) => fetchSelectedDateScreenTime(uid),
   ({ uid, id }) => fetchSummary(uid, id),
   ({ uid, id }) => fetchRangeScreenTime(uid, id),
-  ({ uid }) => fetchEvents(uid),
+  ({ uid }) => fetchEventsOnEntry(uid),
   ({ uid }) => fetchAppsAndWebActivity(uid),
   ({ uid }) => fetchBlockedWebActivity(uid),
   ({ uid }) => fetchYoutubeSummary(uid),

@@ -2,6 +2,7 @@ import { afterAll, beforeAll, expect, it, vi } from 'vitest';
 import { createSandboxStore } from '~sandbox/service/testing';
 import { fetchAccount } from '~/state/account/accountThunks';
 import { fetchDevices } from '~/state/devices/devicesThunks';
+import { routerLocationChanged } from '~/state/navigation/history';
 import { getProfiles } from '~/state/profiles/profileSelectors';
 import { fetchProfiles } from '~/state/profiles/profilesThunks';
 import { load } from './loadChildThunks';
@@ -54,4 +55,14 @@ it('shows what came although something else failed, and lets the page tell and r
   const { events, summary } = store.getState();
   expect(events.isFetching).toBe(false);
   expect(summary.appsAndWebActivity.length).toBeGreaterThan(0);
+});
+
+it('leaves the data of the child to whom the parent has gone on', async () => {
+  const { store, profile } = await openFamily();
+  const pathname = `/profiles/${profile.id}`;
+  store.dispatch(routerLocationChanged({ pathname, query: {}, key: 'a' } as never));
+  await store.dispatch(load({ profileId: String(profile.id) }));
+  const other = getProfiles(store.getState()).find(({ id }) => id !== profile.id);
+  await store.dispatch(load({ profileId: String(other?.id) }));
+  expect(store.getState().routines.profileUid).toBe(profile.uid);
 });

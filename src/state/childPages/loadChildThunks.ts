@@ -6,7 +6,7 @@ import { navigateHome } from '~/state/navigation/openers/home';
 import type { RouteParams } from '~/state/navigation/routingSlice';
 import { keepChildOnScreen } from '~/state/now/keepChildThunks';
 import type { ProfileRecord } from '~/state/profiles/profileRecord';
-import { getProfileById } from '~/state/profiles/profileSelectors';
+import { getCurrentProfileId, getProfileById } from '~/state/profiles/profileSelectors';
 import { claimRoutinesFor } from '~/state/routines/routinesThunks';
 import { updateCurrentTime } from '~/state/session/clockSlice';
 import {
@@ -49,6 +49,9 @@ export function loadChildData(profile: ProfileRecord): AppThunk<Promise<void>> {
 /** Runs when a parent comes to a child, on whichever of its pages. */
 export function load({ profileId = '' }: RouteParams): AppThunk<Promise<void>> {
   return async (dispatch, getState) => {
+    // Its code may come only when the parent has gone on to another child.
+    const currentId = getCurrentProfileId(getState());
+    if (currentId !== null && currentId !== profileId) return;
     const profile = getProfileById(getState(), profileId);
     if (!profile) {
       dispatch(navigateHome('inner:replace'));

@@ -31,6 +31,7 @@ export const DRAWER_NAMES = [
   'GamesAndAppSettings',
   'SocialMonitoringSettings',
   'SmartAlertsCategories',
+  'SmartAlertsSchoolUpgrade',
   'WebFiltersSettings',
   'TimeLimitSettings',
   'AddDomainException',

@@ -6,7 +6,7 @@ import { isSchoolPauseFeatureDisabled } from '~/state/devices/timeRulesNowSelect
 import { getProfileById } from '~/state/profiles/profileSelectors';
 import { fetchProfile } from '~/state/profiles/profilesThunks';
 import { fetchRoutineWithSchedules } from '~/state/routines/activeRoutineThunks';
-import { fetchRoutines } from '~/state/routines/routinesThunks';
+import { fetchRoutinesOnce } from '~/state/routines/routinesThunks';
 import { fetchProfileRules } from '~/state/rules/loadRulesThunks';
 import { fetchStudentPolicies } from '~/state/school/policiesThunks';
 import { fetchExtraTime } from './extraTimeThunks';
@@ -22,17 +22,6 @@ function loadStudentPolicies(profileId: ProfileId): AppThunk<Promise<void>> {
     } catch (error) {
       if (!isSchoolPauseFeatureDisabled(getState(), profileId)) throw error;
     }
-  };
-}
-
-function fetchRoutinesOnce(profileUid: string): AppThunk<Promise<void>> {
-  return async (dispatch, getState) => {
-    const { routines } = getState();
-    const isThere =
-      routines.profileUid === profileUid &&
-      routines.routinesStatus.read === 'settled' &&
-      routines.schedulesStatus.read === 'success';
-    if (!isThere) await dispatch(fetchRoutines({ profileUid }));
   };
 }
 

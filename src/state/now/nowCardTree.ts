@@ -3,7 +3,6 @@ import {
   filterLongInactiveDevices,
   filterOfflineDevices,
 } from '~/state/devices/deviceStatusSelectors';
-import { hasActiveRoutine } from '~/state/profiles/profileRecord';
 import {
   isBlockedRoutine,
   routineCountsTowardsDailyTimeQuota,
@@ -64,8 +63,8 @@ const locks: Test = (context) =>
 /** Whether the parents are only told when time is up. */
 const onlyAlerts: Test = (context) => !locks(context) && Boolean(context.isTimeRestrictionAlert);
 
-const isRoutineRunning: Test = ({ isRoutinesFeatureEnabled, profile, activeRoutine }) =>
-  isRoutinesFeatureEnabled && hasActiveRoutine(profile) && activeRoutine !== null;
+const isRoutineRunning: Test = ({ isRoutinesFeatureEnabled, activeRoutine }) =>
+  isRoutinesFeatureEnabled && activeRoutine !== null;
 const isTimeCounted: Test = (context) =>
   !isRoutineRunning(context) || routineCountsTowardsDailyTimeQuota(context.activeRoutine);
 const isLimitReachedWithAlert: Test = (context) => context.screenTimeReached && onlyAlerts(context);

@@ -118,7 +118,9 @@ export function getProfileInitial(name: string | null | undefined): string | und
   return name == null ? undefined : (/^./su.exec(name)?.[0] ?? '').toUpperCase();
 }
 
-export function hasActiveRoutine(profile: ProfileRecord | null | undefined): boolean {
+export function hasActiveRoutine(
+  profile: ProfileRecord | null | undefined,
+): profile is ProfileRecord & { readonly activeRoutine: string } {
   return profile?.activeRoutine != null;
 }
 

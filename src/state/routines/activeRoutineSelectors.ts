@@ -1,8 +1,13 @@
 import { getAccountCurrentTime } from '~/state/account/accountTimeSelectors';
 import type { RootState } from '~/state/core/rootState';
-import { getProfileActiveRoutine } from '~/state/profiles/profileSelectors';
+import { hasActiveRoutine } from '~/state/profiles/profileRecord';
+import { getProfileOrEmpty } from '~/state/profiles/profileSelectors';
 import type { RoutineRecord } from './routineRecord';
-import { getRoutineByUid, getSchedulesOfRoutine } from './routinesSelectors';
+import {
+  getActiveRoutinesSchedules,
+  getRoutineByUid,
+  getSchedulesOfRoutine,
+} from './routinesSelectors';
 import type { RoutineScheduleRecord } from './scheduleRecord';
 import { findActiveSchedule } from './weekTime';
 
@@ -13,17 +18,39 @@ interface ActiveRoutine {
 
 const NO_ROUTINE: ActiveRoutine = { activeRoutine: null, activeSchedule: null };
 
+/** Names, among what is not saved yet, the routine to which a child is being switched. */
+export function getSwitchKey(profileUid: string): string {
+  return `switch ${profileUid}`;
+}
+
+function findUnsavedSwitch(state: RootState, uid: string): readonly RoutineScheduleRecord[] {
+  const schedule = state.routines.unsaved[getSwitchKey(uid)];
+  return schedule ? [schedule as RoutineScheduleRecord] : [];
+}
+
 /** The routine that runs for a child now, and the schedule that started it. */
 export function getActiveRoutineAndSchedule(
   state: RootState,
   profileId: string | number,
 ): ActiveRoutine {
-  const uid = getProfileActiveRoutine(state, profileId);
-  const activeRoutine = uid && getRoutineByUid(state, uid);
-  if (!activeRoutine) return NO_ROUTINE;
-  const schedules = getSchedulesOfRoutine(state, uid);
-  const activeSchedule = findActiveSchedule(schedules, getAccountCurrentTime(state));
-  return activeSchedule ? { activeRoutine, activeSchedule } : NO_ROUTINE;
+  const now = getAccountCurrentTime(state);
+  const profile = getProfileOrEmpty(state, profileId);
+  const find = (schedules: readonly RoutineScheduleRecord[]): ActiveRoutine | null => {
+    const activeSchedule = findActiveSchedule(schedules, now);
+    const activeRoutine = getRoutineByUid(state, activeSchedule?.routineUid ?? '');
+    return activeSchedule && activeRoutine ? { activeRoutine, activeSchedule } : null;
+  };
+  const switched = find(findUnsavedSwitch(state, profile.uid));
+  if (switched) return switched;
+  if (!hasActiveRoutine(profile) || !getRoutineByUid(state, profile.activeRoutine)) {
+    return NO_ROUTINE;
+  }
+  return (
+    find(getSchedulesOfRoutine(state, profile.activeRoutine)) ??
+    // It has just ended, or its switch was undone: the service names the next one a moment later.
+    find(getActiveRoutinesSchedules(state)) ??
+    NO_ROUTINE
+  );
 }
 
 /** Whether the routine locks, rather than filters what may be used. */

@@ -1,11 +1,11 @@
 import { CACHE_TTL_10S } from '~/api/cache';
 import { api } from '~/api/client';
-import { FEATURE_FLAG_REGISTRY } from '~/config/flags/flagRegistry';
 import type { AppThunk } from '~/state/core/rootState';
 import { RoutineRecord } from './routineRecord';
+import { startReadingRoutines } from './routineSavingThunks';
+import { getRoutinesQueryParams } from './routinesQuery';
 import { receiveRoutineDetails, receiveRoutineSchedules } from './routinesSlice';
-import { claimRoutinesFor } from './routinesThunks';
-import { RoutineScheduleRecord } from './scheduleRecord';
+import { claimRoutinesFor, isTakenByDrawer, readSchedules } from './routinesThunks';
 
 /** Loads one routine and when it runs. One without the other can't tell what holds now. */
 export function fetchRoutineWithSchedules(
@@ -13,26 +13,18 @@ export function fetchRoutineWithSchedules(
   routineUid: string,
 ): AppThunk<Promise<void>> {
   return async (dispatch, getState) => {
+    if (isTakenByDrawer(getState(), profileUid)) return;
     dispatch(claimRoutinesFor(profileUid));
-    const params = { profileUid, routineUid };
-    const query = FEATURE_FLAG_REGISTRY.useBlockAppsByCategory.isEnabled()
-      ? { filter_app_rules: 'false' }
-      : null;
-    const [routine, { items_list: schedules }] = await Promise.all([
-      api.routinesDetails.withCache(CACHE_TTL_10S).get(params, query),
-      api.routinesSchedules.withCache(CACHE_TTL_10S).get(params),
+    const keepChanges = startReadingRoutines();
+    const [routine, schedules] = await Promise.all([
+      api.routinesDetails
+        .withCache(CACHE_TTL_10S)
+        .get({ profileUid, routineUid }, getRoutinesQueryParams()),
+      dispatch(readSchedules({ profileUid }, routineUid)),
     ]);
-    if (getState().routines.profileUid !== profileUid) return;
-    dispatch(
-      receiveRoutineSchedules(
-        Object.fromEntries(
-          schedules.map((schedule) => [
-            schedule.uid,
-            RoutineScheduleRecord.fromPayload({ ...schedule, routine_uid: routineUid }),
-          ]),
-        ),
-      ),
-    );
-    dispatch(receiveRoutineDetails(RoutineRecord.fromPayload(routine)));
+    const { profileUid: shownUid, deleted } = getState().routines;
+    if (shownUid !== profileUid || deleted.includes(routineUid)) return;
+    dispatch(keepChanges(receiveRoutineSchedules(schedules)));
+    dispatch(keepChanges(receiveRoutineDetails(RoutineRecord.fromPayload(routine))));
   };
 }

@@ -28,8 +28,13 @@ export type RoutineColorName = keyof typeof ROUTINE_COLOR_VALUES;
 
 const COLOR_NAMES = Object.keys(ROUTINE_COLOR_VALUES) as RoutineColorName[];
 
+/** The colour of a routine to draw: it may have one that the app doesn't know. */
+export function toRoutineColor(name: string | null | undefined): RoutineColorName | undefined {
+  return COLOR_NAMES.find((color) => color === name);
+}
+
 export function getRoutineColorValue(name: string | null | undefined): string | undefined {
-  const known = COLOR_NAMES.find((color) => color === name);
+  const known = toRoutineColor(name);
   return known && ROUTINE_COLOR_VALUES[known];
 }
 

@@ -1,7 +1,14 @@
 import type { Table } from '~/state/core/recordStore';
 import type { RootState } from '~/state/core/rootState';
+import { createSelector } from '~/state/core/selectorTools';
 import type { RoutineRecord } from './routineRecord';
 import type { RoutineScheduleRecord } from './scheduleRecord';
+
+// The store holds the routines of one child at a time: that of `getRoutinesProfileUid`.
+
+export function getRoutinesProfileUid(state: RootState): string | null {
+  return state.routines.profileUid;
+}
 
 export function getRoutinesRecords(state: RootState): Table<RoutineRecord> {
   return state.records.routines;
@@ -23,4 +30,37 @@ export function getSchedulesOfRoutine(
   return Object.values(getRoutineSchedulesRecords(state)).flatMap((schedule) =>
     schedule?.routineUid === routineUid ? schedule : [],
   );
+}
+
+/** What a parent may use, paused ones included. */
+export const getEnabledRoutinesList = createSelector([getRoutinesRecords], (records) =>
+  Object.values(records).flatMap((routine) => (routine?.enabled ? routine : [])),
+);
+
+export const getEnabledRoutinesMap = createSelector(
+  [getEnabledRoutinesList],
+  (routines): Table<RoutineRecord> =>
+    Object.fromEntries(routines.map((routine) => [routine.uid, routine])),
+);
+
+/** The routines that run when their time comes. */
+export const getActiveRoutinesList = createSelector([getEnabledRoutinesList], (routines) =>
+  routines.filter(({ paused }) => !paused),
+);
+
+/** When routines run, without switches by hand. */
+export const getRoutinesSchedulesList = createSelector([getRoutineSchedulesRecords], (records) =>
+  Object.values(records).flatMap((schedule) => (schedule && !schedule.overrides ? schedule : [])),
+);
+
+export const getActiveRoutinesSchedules = createSelector(
+  [getActiveRoutinesList, getRoutinesSchedulesList],
+  (routines, schedules) => {
+    const uids = new Set(routines.map(({ uid }) => uid));
+    return schedules.filter(({ routineUid }) => uids.has(routineUid));
+  },
+);
+
+export function hasAnyRoutine(state: RootState): boolean {
+  return Object.keys(getRoutinesRecords(state)).length > 0;
 }

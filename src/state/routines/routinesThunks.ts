@@ -1,6 +1,5 @@
 import { CACHE_TTL_0, CACHE_TTL_10S } from '~/api/cache';
 import { api } from '~/api/client';
-import { FEATURE_FLAG_REGISTRY } from '~/config/flags/flagRegistry';
 import { isRoutinesEnabledForAccount } from '~/state/account/accountSelectors';
 import {
   deleteRoutineRecord,
@@ -10,7 +9,10 @@ import {
 } from '~/state/core/recordStore';
 import type { AppThunk, RootState } from '~/state/core/rootState';
 import { getDrawerHistory } from '~/state/navigation/drawerSlice';
+import { getProfileByUid } from '~/state/profiles/profileSelectors';
 import { RoutineRecord } from './routineRecord';
+import { startReadingRoutines } from './routineSavingThunks';
+import { getRoutinesQueryParams } from './routinesQuery';
 import { getRoutineSchedulesRecords, getRoutinesRecords } from './routinesSelectors';
 import {
   claimRoutines,
@@ -25,6 +27,8 @@ interface RoutinesRequest {
   readonly profileUid: string;
   /** Asks the service anew, as after a change that the app did not make itself. */
   readonly purgeCache?: boolean;
+  /** Whether the rules wizard asks, which makes routines of its own. */
+  readonly isWizardRequest?: boolean;
 }
 
 /** These drawers work on the routines as they were when they opened. */
@@ -54,29 +58,44 @@ function dropMissing(
   };
 }
 
-function fetchSchedules(
+type SchedulesByUid = Readonly<Record<string, RoutineScheduleRecord>>;
+
+/** When one routine runs. What was deleted since is left out. */
+export function readSchedules(
   { profileUid, purgeCache = false }: RoutinesRequest,
+  routineUid: string,
+): AppThunk<Promise<SchedulesByUid>> {
+  return async (_dispatch, getState) => {
+    const { items_list } = await api.routinesSchedules
+      .withCache(purgeCache ? CACHE_TTL_0 : CACHE_TTL_10S)
+      .get({ profileUid, routineUid });
+    const { deleted } = getState().routines;
+    return Object.fromEntries(
+      items_list
+        .filter(({ uid }) => !deleted.includes(uid))
+        .map((schedule) => [
+          schedule.uid,
+          RoutineScheduleRecord.fromPayload({ ...schedule, routine_uid: routineUid }),
+        ]),
+    );
+  };
+}
+
+function fetchSchedules(
+  request: RoutinesRequest,
   routineUids: readonly string[],
+  known: object,
 ): AppThunk<Promise<void>> {
   return async (dispatch, getState) => {
-    const isCurrent = (): boolean => getState().routines.profileUid === profileUid;
+    const isCurrent = (): boolean => getState().routines.profileUid === request.profileUid;
+    const keepChanges = startReadingRoutines();
     try {
       const answers = await Promise.all(
-        routineUids.map((routineUid) =>
-          api.routinesSchedules
-            .withCache(purgeCache ? CACHE_TTL_0 : CACHE_TTL_10S)
-            .get({ profileUid, routineUid }),
-        ),
+        routineUids.map((routineUid) => dispatch(readSchedules(request, routineUid))),
       );
       if (!isCurrent()) return;
-      const schedules = answers.flatMap(({ items_list }, index) =>
-        items_list.map((schedule) =>
-          RoutineScheduleRecord.fromPayload({ ...schedule, routine_uid: routineUids[index] }),
-        ),
-      );
-      const byUid = Object.fromEntries(schedules.map((schedule) => [schedule.uid, schedule]));
-      const known = getRoutineSchedulesRecords(getState());
-      dispatch(receiveRoutineSchedules(byUid));
+      const byUid: SchedulesByUid = Object.assign({}, ...answers);
+      dispatch(keepChanges(receiveRoutineSchedules(byUid)));
       dispatch(dropMissing(new Set(Object.keys(byUid)), known, deleteRoutineScheduleRecord));
       dispatch(setRoutineSchedulesStatus('read', 'success'));
     } catch (error) {
@@ -90,34 +109,37 @@ function fetchSchedules(
 export function fetchRoutines(request: RoutinesRequest): AppThunk<Promise<void>> {
   return async (dispatch, getState) => {
     if (!isRoutinesEnabledForAccount(getState())) return;
-    const { profileUid, purgeCache = false } = request;
+    const { profileUid, purgeCache = false, isWizardRequest = false } = request;
     const isCurrent = (): boolean => getState().routines.profileUid === profileUid;
 
     dispatch(claimRoutinesFor(profileUid));
     dispatch(setRoutinesStatus('read', 'loading'));
     dispatch(setRoutineSchedulesStatus('read', 'loading'));
+    const keepChanges = startReadingRoutines();
+    // What is created from here on may be missing in the answer.
+    const known = getRoutinesRecords(getState());
+    const knownSchedules = getRoutineSchedulesRecords(getState());
     try {
-      const query = {
-        include_disabled: '1',
-        ...(FEATURE_FLAG_REGISTRY.useBlockAppsByCategory.isEnabled() && {
-          filter_app_rules: 'false',
-        }),
-      };
       const { items_list } = await api.routines
         .withCache(purgeCache ? CACHE_TTL_0 : CACHE_TTL_10S)
-        .get({ profileUid }, query);
+        .get(
+          { profileUid },
+          getRoutinesQueryParams({ includeDisabled: !isWizardRequest, isWizardRequest }),
+        );
       if (!isCurrent()) return;
-      const routines = items_list.map((routine) => RoutineRecord.fromPayload(routine));
-      if (isWizardOpen(getState())) {
+      const { deleted } = getState().routines;
+      const routines = items_list
+        .filter(({ uid }) => !deleted.includes(uid))
+        .map((routine) => RoutineRecord.fromPayload(routine));
+      if (isWizardOpen(getState()) && !isWizardRequest) {
         dispatch(setRoutinesStatus('read', 'success'));
       } else {
         const byUid = Object.fromEntries(routines.map((routine) => [routine.uid, routine]));
-        const known = getRoutinesRecords(getState());
-        dispatch(receiveRoutines(byUid));
+        dispatch(keepChanges(receiveRoutines(byUid)));
         dispatch(dropMissing(new Set(Object.keys(byUid)), known, deleteRoutineRecord));
       }
       const enabled = routines.flatMap(({ uid, enabled: isOn }) => (uid && isOn ? [uid] : []));
-      await dispatch(fetchSchedules(request, enabled));
+      await dispatch(fetchSchedules(request, enabled, knownSchedules));
     } catch (error) {
       if (isCurrent() && getState().routines.routinesStatus.read === 'loading') {
         dispatch(setRoutinesStatus('read', 'error'));
@@ -125,5 +147,38 @@ export function fetchRoutines(request: RoutinesRequest): AppThunk<Promise<void>>
       }
       throw error;
     }
+  };
+}
+
+const ROUTINE_DRAWERS: readonly string[] = ['ProfileRoutinesSchedule', 'ProfileRoutineEdit'];
+
+/** A page that refreshes itself must not take the routines away from a drawer of another child. */
+export function isTakenByDrawer(state: RootState, profileUid: string): boolean {
+  const shownUid = state.routines.profileUid;
+  if (!shownUid || shownUid === profileUid) return false;
+  const shownId = String(getProfileByUid(state, shownUid)?.id);
+  return getDrawerHistory(state).some(
+    ({ drawer, params }) => ROUTINE_DRAWERS.includes(drawer) && params['profileId'] === shownId,
+  );
+}
+
+/** The same, unless the child's routines are there already. */
+export function fetchRoutinesOnce(profileUid: string): AppThunk<Promise<void>> {
+  return async (dispatch, getState) => {
+    if (isTakenByDrawer(getState(), profileUid)) return;
+    const { routines } = getState();
+    const isThere =
+      routines.profileUid === profileUid &&
+      routines.routinesStatus.read === 'settled' &&
+      routines.schedulesStatus.read === 'success';
+    if (!isThere) await dispatch(fetchRoutines({ profileUid }));
+  };
+}
+
+/** After a change that failed: when only its answer was lost, it has arrived all the same. */
+export function readRoutinesAgain(profileUid: string): AppThunk {
+  return (dispatch, getState) => {
+    if (getState().routines.profileUid !== profileUid) return;
+    dispatch(fetchRoutines({ profileUid, purgeCache: true })).catch(() => undefined);
   };
 }

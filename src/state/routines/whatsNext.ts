@@ -68,14 +68,20 @@ function getNextChange(situation: Situation): WhatsNextResult {
   const running = activeSchedule
     ? findIntervalAt(minute, getIntervalsAround(now, [activeSchedule]))
     : undefined;
-  // A switch by hand holds until its end, whatever else would start.
-  const isSwitched = running?.schedule.overrides ?? false;
-  const next = isSwitched ? undefined : expected.find(({ start }) => start > minute);
-  const change = Math.min(running?.end ?? Infinity, next?.start ?? Infinity);
-  if (change - minute >= MINUTES_PER_DAY) return { type: 'noUpcoming' };
+  let change = minute;
+  let following = running;
+  do {
+    // A switch by hand holds until its end, whatever else would start.
+    const isSwitched = following?.schedule.overrides ?? false;
+    const next = isSwitched ? undefined : expected.find(({ start }) => start > change);
+    change = Math.min(following?.end ?? Infinity, next?.start ?? Infinity);
+    if (change - minute >= MINUTES_PER_DAY) return { type: 'noUpcoming' };
+    following = findIntervalAt(change, expected);
+    // A routine that goes on with its next time slot changes nothing.
+  } while (following && following.schedule.routineUid === running?.schedule.routineUid);
 
   const timeUntilMinutes = getMinutesUntil(change, now);
-  const routine = findRoutine(routinesList, findIntervalAt(change, expected)?.schedule);
+  const routine = findRoutine(routinesList, following?.schedule);
   return routine
     ? { type: 'nextRoutine', routine, timeUntilMinutes }
     : { type: 'baseRules', timeUntilMinutes };

@@ -20,8 +20,8 @@ import {
   selectRoutinesAccessLevel,
 } from './accessSelectors';
 import { getActiveRoutineAndSchedule } from './activeRoutineSelectors';
-import type { RoutineRecord } from './routineRecord';
-import { getRoutineSchedulesRecords, getRoutinesRecords } from './routinesSelectors';
+import { getActiveRoutinesList, getActiveRoutinesSchedules } from './routinesSelectors';
+import type { RoutineScheduleRecord } from './scheduleRecord';
 import { getWhatsNext, shouldShowWhatsNext, type WhatsNextResult } from './whatsNext';
 
 type ProfileId = string | number;
@@ -34,29 +34,23 @@ export type WhatsNextInfo =
       readonly formattedTimeRemaining?: string;
     });
 
-/** The routines that run when their time comes. */
-export const getActiveRoutinesList = createSelector([getRoutinesRecords], (records) =>
-  Object.values(records).filter((routine): routine is RoutineRecord =>
-    Boolean(routine?.enabled && !routine.paused),
-  ),
-);
-
-/** When they run, without switches by hand. */
-export const getActiveRoutinesSchedules = createSelector(
-  [getActiveRoutinesList, getRoutineSchedulesRecords],
-  (routines, records) => {
-    const uids = new Set(routines.map(({ uid }) => uid));
-    return Object.values(records).flatMap((schedule) =>
-      schedule && !schedule.overrides && uids.has(schedule.routineUid) ? schedule : [],
-    );
-  },
-);
-
 /** What the account's features let run. */
 export const getRunningRoutines = createSelector(
   [getActiveRoutinesList, getActiveRoutinesSchedules, getRoutineContentFilteringFeature],
   filterRoutinesByContentFilteringFeature,
 );
+
+/** What runs now. A switch by hand holds whatever the features are. */
+export function getRunningSchedule(
+  state: RootState,
+  profileId: ProfileId,
+): RoutineScheduleRecord | null {
+  const { activeSchedule } = getActiveRoutineAndSchedule(state, profileId);
+  const { routinesList } = getRunningRoutines(state);
+  const isExpected =
+    activeSchedule?.overrides || routinesList.some(({ uid }) => uid === activeSchedule?.routineUid);
+  return isExpected ? activeSchedule : null;
+}
 
 function isInSchoolPeriod(state: RootState, profileId: ProfileId): boolean {
   return (
@@ -84,12 +78,9 @@ function computeWhatsNext(state: RootState, profileId: ProfileId): WhatsNextInfo
   });
   if (!isShown) return { type: 'hidden' };
 
-  const { activeSchedule } = getActiveRoutineAndSchedule(state, profileId);
-  const isExpected =
-    activeSchedule?.overrides || routinesList.some(({ uid }) => uid === activeSchedule?.routineUid);
   const next = getWhatsNext({
     now: getAccountCurrentTime(state),
-    activeSchedule: isExpected ? activeSchedule : null,
+    activeSchedule: getRunningSchedule(state, profileId),
     routinesSchedules,
     routinesList,
     inSchoolPeriod: isInSchoolPeriod(state, profileId),

@@ -125,30 +125,38 @@ export function groupAppsByCategory<App extends SortedApp>(
   return groups;
 }
 
-/** The rules with another action for a category, which then holds for each of its apps. */
-export function applyCategoryActionOverridingExceptions(
+interface CategoryChange {
+  readonly categoryId: string;
+  readonly categoryAction: ApplicationAction;
+}
+
+/** The rules with another action for a category. Apps with a rule of their own keep it. */
+export function setCategoryAction(
   rules: ProfileRulesRecord,
-  {
-    categoryId,
-    categoryAction,
-  }: { readonly categoryId: string; readonly categoryAction: ApplicationAction },
+  { categoryId, categoryAction: action }: CategoryChange,
 ): ProfileRulesRecord {
-  const { applicationList, categoryList = [] } = rules.appRules;
+  const { categoryList = [] } = rules.appRules;
   const isKnown = categoryList.some((rule) => rule.categoryId === categoryId);
   return {
     ...rules,
     appRules: {
       ...rules.appRules,
-      applicationList: applicationList.map((app) =>
-        app.categoryId === categoryId && app.blockable
-          ? { ...app, action: null, quotas: getUnlimitedQuotas() }
-          : app,
-      ),
       categoryList: isKnown
-        ? categoryList.map((rule) =>
-            rule.categoryId === categoryId ? { ...rule, action: categoryAction } : rule,
-          )
-        : [...categoryList, AppCategoryRuleRecord.create({ categoryId, action: categoryAction })],
+        ? categoryList.map((rule) => (rule.categoryId === categoryId ? { ...rule, action } : rule))
+        : [...categoryList, AppCategoryRuleRecord.create({ categoryId, action })],
     },
   };
+}
+
+/** The same, and the action then holds for each of the category's apps. */
+export function applyCategoryActionOverridingExceptions(
+  rules: ProfileRulesRecord,
+  change: CategoryChange,
+): ProfileRulesRecord {
+  const applicationList = rules.appRules.applicationList.map((app) =>
+    app.categoryId === change.categoryId && app.blockable
+      ? { ...app, action: null, quotas: getUnlimitedQuotas() }
+      : app,
+  );
+  return setCategoryAction({ ...rules, appRules: { ...rules.appRules, applicationList } }, change);
 }

@@ -26,6 +26,13 @@ it.each([
     [app('chess', 1), app('chat', 0), app('theirs', 0)],
     [app('chess', 1), app('chat', 1), app('theirs', 0), app('new', 1, null)],
   ],
+  [
+    'the restricted hours of one day',
+    { time_ranges: { mon: 0b0011 } },
+    { time_ranges: { mon: 0b0110 } },
+    { time_ranges: { mon: 0b1011, tue: 0b1 } },
+    { time_ranges: { mon: 0b1110, tue: 0b1 } },
+  ],
   ['an entry that one removed and the other left', [app('chess', 0)], [], [app('chess', 0)], []],
   ['a list of plain values as a whole', ['a'], ['a', 'b'], ['c'], ['a', 'b']],
 ])('merges %s', (_name, before, after, current, expected) => {

@@ -21,10 +21,28 @@ function toTable(entries: readonly Fields[]): Fields {
   return Object.fromEntries(entries.map((entry) => [`entry ${nameEntry(entry)}`, entry]));
 }
 
+/** The restricted hours of one day are the bits of one number. */
+function mergeHours(before: number, after: number, current: number): number {
+  const changed = before ^ after;
+  return (current & ~changed) | (after & changed);
+}
+
+function mergeDays(...versions: readonly unknown[]): Fields {
+  const [before = {}, after = {}, current = {}] = versions as readonly (Fields | undefined)[];
+  const days = new Set([...Object.keys(current), ...Object.keys(after)]);
+  return Object.fromEntries(
+    [...days].map((day) => [
+      day,
+      mergeHours(Number(before[day]), Number(after[day]), Number(current[day])),
+    ]),
+  );
+}
+
 function mergeFields(before: Fields, after: Fields, current: Fields): Fields {
   const names = new Set([...Object.keys(current), ...Object.keys(after)]);
   const merged = [...names].flatMap((name) => {
-    const value = mergeChanges(before[name], after[name], current[name]);
+    const versions = [before[name], after[name], current[name]] as const;
+    const value = name === 'time_ranges' ? mergeDays(...versions) : mergeChanges(...versions);
     return value === undefined ? [] : [[name, value] as const];
   });
   return Object.fromEntries(merged);

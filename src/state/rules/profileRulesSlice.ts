@@ -3,6 +3,9 @@ import { createReducer } from '~/state/core/createReducer';
 import {
   CALLSMS_CONTACTS_SECTION,
   type CALLSMS_RULES_SECTION,
+  DAYTIME_AFTERNOON,
+  DAYTIME_MORNING,
+  DAYTIME_NIGHT,
   FILTER_APPS_ALL,
   WEBFILTER_CATEGORIES_SECTION,
 } from '~/config/codes/rules';
@@ -44,8 +47,7 @@ export interface ProfileRulesState {
   readonly appDayDial: string | null;
   readonly appDayDialCheckedDay: Weekday;
   readonly callsSMSActiveSection: typeof CALLSMS_CONTACTS_SECTION | typeof CALLSMS_RULES_SECTION;
-  readonly callsSMSBlockingOption: string | null;
-  readonly selectedContactAction: string | symbol | null;
+  /** The number whose menu is open. */
   readonly callsSMSActiveContact: string | null;
   readonly isAlertNewApps: boolean;
 }
@@ -64,12 +66,42 @@ export const requestModifyProfileRulesError = createAction('REQUEST_MODIFY_PROFI
 export const updateCheckedDay = createAction<Weekday>('UPDATE_CHECKED_DAY');
 /** The same for the limits of one app. */
 export const setAppDayDialDay = createAction<Weekday>('SET_APP_DAY_DIAL_DAY');
+export const setAppFilter = createAction<AppsFilter>('SET_APP_FILTER');
+export const setAppFilterSearch = createAction<string>('SET_APPFILTER_SEARCH');
+export const setWebFiltersActiveSection = createAction<WebFiltersSection>(
+  'SET_WEBFILTER_ACTIVE_SECTION',
+);
+/** What is to hold for the website that a parent is about to add. */
+export const setSelectedDomainAction = createAction<WebDomainAction>('SET_SELECTED_DOMAIN_ACTION');
+/** Of the parts of the day, one at most is open. */
+export const toggleDaytimeCollapse = createAction<{
+  readonly daytime: Daytime;
+  readonly collapsed: boolean;
+}>('TOGGLE_DAYTIME_COLLAPSE');
+export const collapseAllDaytimes = createAction('COLLAPSE_ALL_DAYTIMES');
+export const setCallsSmsActiveSection = createAction<ProfileRulesState['callsSMSActiveSection']>(
+  'SET_CALLSMS_ACTIVE_SECTION',
+);
+export const setCallsSmsActiveContact = createAction<string | null>('SET_CALLSMS_ACTIVE_CONTACT');
 /** The rules of a child were saved; it may say which, where that is known. */
 export const receiveModifiedProfileRules = createAction<
   { readonly modifiedRule: 'time_limits' } | undefined
 >('RECEIVE_MODIFIED_PROFILE_RULES');
 
 const SUNDAY = 6;
+
+export const DAYTIME_COLLAPSE_FIELDS = {
+  [DAYTIME_MORNING]: 'isMorningCollapsed',
+  [DAYTIME_AFTERNOON]: 'isAfternoonCollapsed',
+  [DAYTIME_NIGHT]: 'isNightCollapsed',
+} as const;
+export type Daytime = keyof typeof DAYTIME_COLLAPSE_FIELDS;
+
+const ALL_COLLAPSED = {
+  isMorningCollapsed: true,
+  isAfternoonCollapsed: true,
+  isNightCollapsed: true,
+};
 
 const defaultState: ProfileRulesState = {
   result: [],
@@ -78,9 +110,7 @@ const defaultState: ProfileRulesState = {
   hasBeenFetched: false,
   isUpdating: false,
   checkedDay: null,
-  isMorningCollapsed: true,
-  isAfternoonCollapsed: true,
-  isNightCollapsed: true,
+  ...ALL_COLLAPSED,
   webFiltersActiveSection: WEBFILTER_CATEGORIES_SECTION,
   editDomainException: null,
   selectedDomainAction: null,
@@ -91,8 +121,6 @@ const defaultState: ProfileRulesState = {
   appDayDial: null,
   appDayDialCheckedDay: SUNDAY,
   callsSMSActiveSection: CALLSMS_CONTACTS_SECTION,
-  callsSMSBlockingOption: null,
-  selectedContactAction: null,
   callsSMSActiveContact: null,
   isAlertNewApps: false,
 };
@@ -114,6 +142,18 @@ export const profileRulesReducer = createReducer(defaultState, (builder) => {
     .addCase(requestModifyProfileRules, assign({ isUpdating: true }))
     .addCase(requestModifyProfileRulesError, assign({ isUpdating: false }))
     .addCase(receiveModifiedProfileRules, assign({ isUpdating: false }))
+    .addCase(setSelectedDomainAction, keepIn('selectedDomainAction'))
+    .addCase(toggleDaytimeCollapse, (state, { payload: { daytime, collapsed } }) => ({
+      ...state,
+      ...ALL_COLLAPSED,
+      [DAYTIME_COLLAPSE_FIELDS[daytime]]: collapsed,
+    }))
+    .addCase(collapseAllDaytimes, assign(ALL_COLLAPSED))
+    .addCase(setCallsSmsActiveSection, keepIn('callsSMSActiveSection'))
+    .addCase(setCallsSmsActiveContact, keepIn('callsSMSActiveContact'))
     .addCase(updateCheckedDay, keepIn('checkedDay'))
+    .addCase(setWebFiltersActiveSection, keepIn('webFiltersActiveSection'))
+    .addCase(setAppFilter, keepIn('appFilter'))
+    .addCase(setAppFilterSearch, keepIn('appFilterSearch'))
     .addCase(setAppDayDialDay, keepIn('appDayDialCheckedDay'));
 });

@@ -1,7 +1,7 @@
-import { DAYTIME_AFTERNOON, DAYTIME_MORNING, DAYTIME_NIGHT } from '~/config/codes/rules';
 import type { Weekday } from '~/config/dates/weekTime';
 import { getTodayWeekday } from '~/state/account/accountTimeSelectors';
 import type { RootState } from '~/state/core/rootState';
+import { DAYTIME_COLLAPSE_FIELDS, type Daytime } from './profileRulesSlice';
 
 // What the rule pages are about to show or edit.
 
@@ -20,21 +20,10 @@ export const getAppFilterSearch = field('appFilterSearch');
 export const getAppDayDial = field('appDayDial');
 export const getAppDayDialCheckedDay = field('appDayDialCheckedDay');
 export const getCallsSmsActiveSection = field('callsSMSActiveSection');
-export const getCallsSmsBlockingOption = field('callsSMSBlockingOption');
 export const getCallsSmsActiveContact = field('callsSMSActiveContact');
-export const getSelectedContactAction = field('selectedContactAction');
 
-const COLLAPSED_FIELDS = {
-  [DAYTIME_MORNING]: 'isMorningCollapsed',
-  [DAYTIME_AFTERNOON]: 'isAfternoonCollapsed',
-  [DAYTIME_NIGHT]: 'isNightCollapsed',
-} as const;
-
-export function isDaytimeCollapsed(
-  state: RootState,
-  daytime: keyof typeof COLLAPSED_FIELDS,
-): boolean {
-  return state.profileRules[COLLAPSED_FIELDS[daytime]];
+export function isDaytimeCollapsed(state: RootState, daytime: Daytime): boolean {
+  return state.profileRules[DAYTIME_COLLAPSE_FIELDS[daytime]];
 }
 
 /** The day whose limits are on screen: today, until the parent picks another. */

@@ -1,5 +1,4 @@
-import { FEATURE_FLAG_REGISTRY } from '~/config/flags/flagRegistry';
-import { isNonEmptyString } from '~/config/text/texts';
+import { FLAGGED_GAMING_SERVICES, getMonitoredSocialServices } from '~/state/alerts/alertServices';
 import type { ProfileRulesRecord } from '~/state/rules/profileRulesRecord';
 
 /** Of which kinds of content a child's devices can tell the parents. */
@@ -33,30 +32,6 @@ export function getAvailableContentAlerts(facts: ContentAlertFacts): ContentAler
 }
 
 type MaybeSocialRules = ProfileRulesRecord['socialMonitoring'];
-
-/** Games are watched only where their flag is on. */
-const FLAGGED_GAMING_SERVICES = {
-  discord: FEATURE_FLAG_REGISTRY.useDiscordSocialMonitoring,
-  steam: FEATURE_FLAG_REGISTRY.useSteamSocialMonitoring,
-  roblox: FEATURE_FLAG_REGISTRY.useRobloxSocialMonitoring,
-  valorant: FEATURE_FLAG_REGISTRY.useValorantSocialMonitoring,
-  fortnite: FEATURE_FLAG_REGISTRY.useFortniteSocialMonitoring,
-};
-
-/** The apps, other than games, whose messages can be watched. */
-export function getMonitoredSocialServices(
-  rules: MaybeSocialRules,
-): readonly { readonly name: string; readonly isActive: boolean }[] {
-  return Object.entries(rules?.services ?? {}).flatMap(([name, service]) => {
-    const isGame =
-      service.categoryCode === 'gaming' || Object.hasOwn(FLAGGED_GAMING_SERVICES, name);
-    const isListed =
-      service.serviceAvailability &&
-      isNonEmptyString(service.prettyName) &&
-      isNonEmptyString(service.iconUrl);
-    return isListed && !isGame ? [{ name, isActive: service.active }] : [];
-  });
-}
 
 function areFlaggedGamesActive(rules: MaybeSocialRules): boolean {
   return Object.entries(FLAGGED_GAMING_SERVICES).every(

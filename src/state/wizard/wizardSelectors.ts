@@ -1,9 +1,9 @@
 import { lruMemoize } from 'reselect';
 import { isRoutinesEnabledForAccount } from '~/state/account/accountSelectors';
-import { isAnyFeatureAvailable } from '~/state/account/featureRecord';
-import { getFeature, getFeatures } from '~/state/account/featuresSelectors';
+import { getFeatures } from '~/state/account/featuresSelectors';
 import {
   isMessageAlertsFeatureEnabled,
+  isSearchAlertsEnabled,
   isSocialMonitoringNotAvailable,
 } from '~/state/alerts/alertFeatureSelectors';
 import type { RootState } from '~/state/core/rootState';
@@ -71,7 +71,7 @@ export function getProfileContentAlertAvailability(
   profileId: ProfileId,
 ): ContentAlertAvailability {
   return getAvailableContentAlerts({
-    isSearchAlertsEnabled: isAnyFeatureAvailable([getFeature(state, 'threat_alerts_search')]),
+    isSearchAlertsEnabled: isSearchAlertsEnabled(state),
     isMessageAlertsFeatureEnabled: isMessageAlertsFeatureEnabled(state),
     areAllSocialAppAlertsFeaturesDisabled: isSocialMonitoringNotAvailable(state),
     hasCompatibleAndroidDeviceWithCallsSMS: hasProfileCallsSmsAndroidDevice(state, profileId),

@@ -25,13 +25,13 @@ import type { PageProps } from '~/shell/router/routeTypes';
 import { useScreenSize } from '~/shell/screen/useScreenSize';
 import { LoadFrame } from '~/shell/widgets/loading/LoadFrame';
 import { PlaceholderCard, PlaceholderRows } from '~/shell/widgets/loading/Placeholders';
+import { requestTrackingConsent } from '~/state/account/ratingScenarioThunks';
 import type { AppThunk, RootState } from '~/state/core/rootState';
 import { sameValue } from '~/state/core/sameValue';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import type { RouteParams } from '~/state/navigation/routingSlice';
 import { getCurrentProfileId, getProfileById } from '~/state/profiles/profileSelectors';
 import { isCombinedProfile } from '~/state/school/policySelectors';
-import { requestTrackingConsent } from './ratingScenarioThunks';
 import { RulesList } from './RulesList';
 
 const bold = { 1: (text: string) => <strong>{text}</strong> };

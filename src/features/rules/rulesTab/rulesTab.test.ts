@@ -10,12 +10,12 @@ import {
 import { receiveAccount } from '~/state/account/accountSlice';
 import { fetchAccount } from '~/state/account/accountThunks';
 import { fetchFeatures } from '~/state/account/featuresThunks';
+import { chooseAppRateScenario } from '~/state/account/ratingScenarioThunks';
 import { fetchDevices } from '~/state/devices/devicesThunks';
 import { type RouterLocation, routerLocationChanged } from '~/state/navigation/history';
 import { receiveProfileOptions } from '~/state/profiles/profileOptionsSlice';
 import { getProfiles } from '~/state/profiles/profileSelectors';
 import { fetchProfiles } from '~/state/profiles/profilesThunks';
-import { chooseAppRateScenario } from './ratingScenarioThunks';
 import { getRuleCardLabel } from './ruleCardLabel';
 import { getVisibleRules } from './visibleRules';
 

@@ -7,11 +7,11 @@ import { DrawerContainer } from '~/kit/overlay/drawer/DrawerContainer';
 import { DrawerFooter } from '~/kit/overlay/drawer/DrawerFooter';
 import { DrawerHeader } from '~/kit/overlay/drawer/DrawerHeader';
 import type { DrawerProps } from '~/shell/hosts/drawerRegistry';
+import { useDrawerRules } from '~/shell/hosts/useDrawerRules';
 import { DrawerTitle } from '~/shell/widgets/DrawerTitle';
 import { LoadFrame } from '~/shell/widgets/loading/LoadFrame';
 import { PlaceholderRows } from '~/shell/widgets/loading/Placeholders';
 import type { ProfileRulesRecord } from '~/state/rules/profileRulesRecord';
-import { useDrawerRules } from './useDrawerRules';
 
 export type RuleSettingsParams = { readonly profileId: string | number };
 
@@ -20,6 +20,7 @@ interface RuleSettingsDrawerProps extends Pick<
   'params' | 'onDrawerClose' | 'onDrawerGoBack'
 > {
   readonly testId?: string;
+  readonly title?: string;
   /** Draws the switches, once the rules have arrived. */
   readonly children: (rules: ProfileRulesRecord) => ReactNode;
 }
@@ -30,6 +31,7 @@ export function RuleSettingsDrawer({
   onDrawerClose,
   onDrawerGoBack,
   testId,
+  title = translate('Settings'),
   children,
 }: RuleSettingsDrawerProps) {
   const { rules, status, retry } = useDrawerRules(params.profileId);
@@ -37,7 +39,7 @@ export function RuleSettingsDrawer({
     <DrawerContainer onClickOutside={onDrawerClose}>
       <DrawerHeader onGoBack={onDrawerGoBack} testId={testId} />
       <DrawerBody>
-        <DrawerTitle title={translate('Settings')} titleRenderAs="h1" />
+        <DrawerTitle title={title} titleRenderAs="h1" />
         <LoadFrame
           status={status}
           hasData={rules !== undefined}

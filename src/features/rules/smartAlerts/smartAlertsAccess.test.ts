@@ -33,10 +33,13 @@ async function openSmartAlerts(status: 'available' | 'not_available') {
   const { id = 0, uid = '' } = getProfiles(store.getState())[0] ?? {};
   await store.dispatch(fetchProfileOptions(uid));
   const page = `/profiles/${id}/rules/socialMonitoringRules`;
-  const location = { pathname: page, key: 'a', action: 'PUSH', query: {} };
-  store.dispatch(routerLocationChanged(location as RouterLocation));
+  const goTo = (pathname: string) => {
+    const location = { pathname, key: pathname, action: 'PUSH', query: {} };
+    store.dispatch(routerLocationChanged(location as RouterLocation));
+  };
+  goTo(page);
   const enter = () => store.dispatch(redirectSocialMonitoringRules(String(id)));
-  return { enter, targets, page };
+  return { enter, goTo, targets, page };
 }
 
 it('tells once for each child that a machine reads along', async () => {
@@ -50,4 +53,11 @@ it('leads home where there are no smart alerts', async () => {
   const { enter, targets } = await openSmartAlerts('not_available');
   await enter();
   expect(targets).toEqual(['/']);
+});
+
+it('calls nobody back who has gone on before that was known', async () => {
+  const { enter, goTo, targets } = await openSmartAlerts('not_available');
+  goTo('/profiles');
+  await enter();
+  expect(targets).toEqual([]);
 });

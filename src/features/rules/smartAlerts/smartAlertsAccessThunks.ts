@@ -52,6 +52,7 @@ export function redirectSocialMonitoringRules(profileId: string): AppThunk<Promi
     if (isUnknown) await dispatch(fetchStudentPolicies(profileId)).catch(() => undefined);
 
     const state = getState();
+    if (!isOnSmartAlerts(state, profileId)) return;
     if (isSchoolOnlyProfile(state, profileId) || areSmartAlertFeaturesNotAvailable(state)) {
       dispatch(navigateHome('inner:replace'));
     } else if (isAnySmartAlertFeatureAvailable(state)) {

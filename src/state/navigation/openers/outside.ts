@@ -1,5 +1,5 @@
 import { tenant } from '~/config/tenant';
-import { parseUrl } from '~/config/text/parseUrl';
+import { isWebAddress, parseUrl } from '~/config/text/parseUrl';
 import { isBrowser } from '~/platform/platformId';
 import type { AppThunk } from '~/state/core/rootState';
 import { navigate } from '~/state/navigation/navigate';
@@ -19,6 +19,7 @@ function readHostName(url: string): string {
 /** Leaves the app for a website. The phone's apps ask first, until the parent no longer wants that. */
 export function openExternalUrl(url: string, domain = readHostName(url)): AppThunk {
   return (dispatch, getState) => {
+    if (!isWebAddress(url)) return;
     const isAccepted = getPersistentStorageItem(getState(), 'externalNavigationAccepted');
     if (isAccepted || isBrowser()) dispatch(openExternal(url));
     else dispatch(openModal(toModalPath('ExternalUrlNavigationModal', { domain, url })));

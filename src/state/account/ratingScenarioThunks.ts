@@ -4,19 +4,20 @@ import {
   requestAppTrackingAuthorization,
 } from '~/observers/installAttribution';
 import { trackEvent } from '~/observers/track';
-import { isIos } from '~/platform/platformId';
+import { isBrowser, isIos } from '~/platform/platformId';
 import { reportError } from '~/platform/report';
-import { getAccountAgeInDays } from '~/state/account/accountTimeSelectors';
+import type { AppThunk, RootState } from '~/state/core/rootState';
+import { getLastLocationPathname, getLocationPathname } from '~/state/navigation/routingSelectors';
+import { getAccountAgeInDays } from './accountTimeSelectors';
 import {
   APP_RATE_RULE_TYPE,
   type AppRateRuleType,
   getAppRateScenario,
   getLastRuleTypeModified,
   isAnyRuleEditedInTimeline,
+  setAnyRuleEditedInTimeline,
   setCurrentScenario,
-} from '~/state/account/appRatingSlice';
-import type { AppThunk, RootState } from '~/state/core/rootState';
-import { getLastLocationPathname, getLocationPathname } from '~/state/navigation/routingSelectors';
+} from './appRatingSlice';
 
 interface RatingScenario {
   readonly name: string;
@@ -81,5 +82,14 @@ export function requestTrackingConsent(): AppThunk<Promise<void>> {
         extra: { context: 'ProfileRulesContainer.requestTrackingConsent' },
       });
     }
+  };
+}
+
+/** On phones, a choice in the menus of the timeline may be such a moment. */
+export function runMobileActions(): AppThunk<Promise<void>> {
+  return async (dispatch) => {
+    if (isBrowser()) return;
+    dispatch(setAnyRuleEditedInTimeline());
+    await dispatch(requestTrackingConsent());
   };
 }

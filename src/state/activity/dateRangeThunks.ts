@@ -1,0 +1,66 @@
+import { DATE_RANGE, type DateRange } from '~/config/codes/events';
+import { EventNames } from '~/observers/names/events';
+import { trackEvent } from '~/observers/track';
+import { trackGaEvent } from '~/observers/webAnalytics';
+import type { AppThunk } from '~/state/core/rootState';
+import { fetchExtraTime } from '~/state/now/extraTimeThunks';
+import { getProfileById } from '~/state/profiles/profileSelectors';
+import { fetchCallsAndSms, fetchSearches } from './contactsAndSearchesThunks';
+import { showsHours } from './summarySelectors';
+import { changeDateRange, selectedPastDateChanged } from './summarySlice';
+import {
+  fetchAppsAndWebActivity,
+  fetchBlockedWebActivity,
+  fetchRangeScreenTime,
+  fetchSelectedDateScreenTime,
+} from './summaryThunks';
+import { fetchYoutubeSummary } from './videoSummaryThunks';
+
+const TRACKED_TABS: Readonly<Record<DateRange, string>> = {
+  [DATE_RANGE.Today]: 'today-tab',
+  [DATE_RANGE.Days7]: '7-days-tab',
+  [DATE_RANGE.Days15]: '15-days-tab',
+  [DATE_RANGE.Days30]: '30-days-tab',
+  [DATE_RANGE.CustomPastDay]: 'CalendarPicker-tab',
+};
+
+function changeSummaryDateRange(range: DateRange, selectedDate?: string): AppThunk {
+  return (dispatch) => {
+    trackGaEvent('kid-profile-time-selector', 'click', TRACKED_TABS[range]);
+    if (range === DATE_RANGE.CustomPastDay && selectedDate) {
+      dispatch(selectedPastDateChanged(selectedDate));
+    }
+    dispatch(changeDateRange(range));
+  };
+}
+
+/**
+ * Shows another time in everything that sums up what a child did. Each part tells by itself when it
+ * could not be loaded, so this never rejects.
+ */
+export function selectSummaryDateRange(
+  range: DateRange,
+  profileId: number | string,
+  selectedDate?: string,
+): AppThunk<Promise<void>> {
+  return async (dispatch, getState) => {
+    dispatch(changeSummaryDateRange(range, selectedDate));
+    if (range === DATE_RANGE.CustomPastDay) trackEvent(EventNames.ClickedCalendarPicker);
+    const profile = getProfileById(getState(), profileId);
+    if (!profile) return;
+
+    const { id, uid } = profile;
+    // The longer ranges show the end of the days that are here already.
+    const isMissingDays = getState().summary.rangeScreenTime.length === 0;
+    await Promise.allSettled([
+      dispatch(fetchAppsAndWebActivity(uid)),
+      dispatch(fetchBlockedWebActivity(uid)),
+      dispatch(fetchYoutubeSummary(uid)),
+      dispatch(fetchCallsAndSms(uid)),
+      dispatch(fetchSearches(uid)),
+      range === DATE_RANGE.Today && dispatch(fetchExtraTime(uid)),
+      showsHours(range) && dispatch(fetchSelectedDateScreenTime(uid)),
+      !showsHours(range) && isMissingDays && dispatch(fetchRangeScreenTime(uid, id)),
+    ]);
+  };
+}

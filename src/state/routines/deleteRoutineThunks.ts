@@ -1,0 +1,107 @@
+import { api } from '~/api/client';
+import { APIError } from '~/api/errors';
+import { deleteRoutineRecord, deleteRoutineScheduleRecord } from '~/state/core/recordStore';
+import type { AppThunk } from '~/state/core/rootState';
+import { showApiErrorToast } from '~/state/navigation/apiErrorToastThunks';
+import { getEditedRoutineUid } from './editorSelectors';
+import { changeRoutines, type RoutineTarget } from './routineSavingThunks';
+import {
+  getRoutineByUid,
+  getRoutineSchedulesRecords,
+  getSchedulesOfRoutine,
+} from './routinesSelectors';
+import {
+  finishRoutine,
+  keepUnsaved,
+  markDeleted,
+  receiveRoutineDetails,
+  receiveRoutineSchedules,
+  setRoutineDetailsStatus,
+  setRoutineScheduleDetailsStatus,
+} from './routinesSlice';
+import type { RoutineRecord } from './routineRecord';
+import { readRoutinesAgain } from './routinesThunks';
+import type { RoutineScheduleRecord } from './scheduleRecord';
+
+interface Deletion {
+  readonly profileUid: string;
+  readonly routine?: RoutineRecord;
+  readonly schedules: readonly RoutineScheduleRecord[];
+  readonly send: () => AppThunk<Promise<unknown>>;
+}
+
+/** What another parent has deleted already is what this one wants. */
+async function unlessGone(request: Promise<unknown>): Promise<void> {
+  try {
+    await request;
+  } catch (error) {
+    if (!APIError.is(error) || error.status !== 404) throw error;
+  }
+}
+
+/** Takes it off the screen at once, and brings it back when the service refuses. */
+function deleteAtOnce({
+  profileUid,
+  routine,
+  schedules,
+  send,
+}: Deletion): AppThunk<Promise<boolean>> {
+  return async (dispatch, getState) => {
+    const uids = [routine, ...schedules].flatMap((record) => record?.uid ?? []);
+    dispatch(markDeleted(uids));
+    for (const uid of uids) dispatch(keepUnsaved(uid, null));
+    for (const { uid } of schedules) dispatch(deleteRoutineScheduleRecord(uid ?? ''));
+    if (routine?.uid) dispatch(deleteRoutineRecord(routine.uid));
+    try {
+      await dispatch(send());
+      return true;
+    } catch (error) {
+      dispatch(markDeleted(uids, false));
+      dispatch(showApiErrorToast(error));
+      if (getState().routines.profileUid !== profileUid) return false;
+      dispatch(receiveRoutineSchedules(Object.fromEntries(schedules.map((one) => [one.uid, one]))));
+      if (routine) dispatch(receiveRoutineDetails(routine));
+      dispatch(readRoutinesAgain(profileUid));
+      return false;
+    }
+  };
+}
+
+/** True once the service has deleted it; else the parent knows. Only what is on screen can go. */
+export function deleteRoutine({
+  profileUid,
+  routineUid,
+}: RoutineTarget): AppThunk<Promise<boolean>> {
+  return async (dispatch, getState) => {
+    const routine = getRoutineByUid(getState(), routineUid);
+    if (!routine || getState().routines.profileUid !== profileUid) return false;
+    const schedules = getSchedulesOfRoutine(getState(), routineUid);
+    if (getEditedRoutineUid(getState()) === routineUid) dispatch(finishRoutine());
+    const send = () =>
+      changeRoutines(
+        (status) => setRoutineDetailsStatus('delete', status),
+        () => unlessGone(api.routinesDetails.delete({ profileUid, routineUid })),
+      );
+    return dispatch(deleteAtOnce({ profileUid, routine, schedules, send }));
+  };
+}
+
+/** The same for one time slot, or for a switch by hand. */
+export function deleteSchedule({
+  profileUid,
+  routineUid,
+  scheduleUid,
+}: RoutineTarget & { readonly scheduleUid: string }): AppThunk<Promise<boolean>> {
+  return async (dispatch, getState) => {
+    const schedule = getRoutineSchedulesRecords(getState())[scheduleUid];
+    const isThere = schedule?.routineUid === routineUid;
+    if (!isThere || getState().routines.profileUid !== profileUid) return false;
+    const send = () =>
+      changeRoutines(
+        (status) => setRoutineScheduleDetailsStatus('delete', status),
+        () =>
+          unlessGone(api.routinesSchedulesDetails.delete({ profileUid, routineUid, scheduleUid })),
+      );
+    return dispatch(deleteAtOnce({ profileUid, schedules: [schedule], send }));
+  };
+}

@@ -1,0 +1,61 @@
+import { getAccountCurrentTime } from '~/state/account/accountTimeSelectors';
+import { getLocalDate } from '~/state/core/localDate';
+import type { AppThunk } from '~/state/core/rootState';
+import type { RoutineEditorChanges, RoutineTimeSlot } from './editorData';
+import { applyEditorChanges } from './editorMapping';
+import { routineSaving, type RoutineTarget, scheduleSaving } from './routineSavingThunks';
+import { readRoutinesAgain } from './routinesThunks';
+import { createSchedule } from './createRoutineThunks';
+import { timeSlotToScheduleBody, timeSlotToScheduleRecord } from './timeSlots';
+import { findActiveSchedule } from './weekTime';
+
+// How screens change a routine. Each shows the change at once, saves it, and resolves true once the
+// service has taken it. None rejects: a refusal is told here and brings back what held before.
+
+function settle(
+  { profileUid }: RoutineTarget,
+  saving: AppThunk<Promise<void>>,
+): AppThunk<Promise<boolean>> {
+  return async (dispatch) => {
+    try {
+      await dispatch(saving);
+      return true;
+    } catch {
+      dispatch(readRoutinesAgain(profileUid));
+      return false;
+    }
+  };
+}
+
+/** Changes a saved routine, but for its time slots. Only what is named changes. */
+export function updateRoutineFromEditor(
+  target: RoutineTarget,
+  changes: RoutineEditorChanges,
+): AppThunk<Promise<boolean>> {
+  const saving = routineSaving.save([target.profileUid, target.routineUid], (routine) =>
+    applyEditorChanges(routine, changes),
+  );
+  return settle(target, saving);
+}
+
+/** Changes a time slot of a saved routine, or adds one that has no uid yet. */
+export function upsertTimeSlot(
+  target: RoutineTarget,
+  slot: RoutineTimeSlot,
+): AppThunk<Promise<boolean>> {
+  if (!slot.uid) return createSchedule(target, timeSlotToScheduleBody(slot));
+  const key = [target.profileUid, target.routineUid, slot.uid] as const;
+  const { weekdays, startTime, durationMinutes } = timeSlotToScheduleRecord(slot);
+  return (dispatch, getState) => {
+    const now = getAccountCurrentTime(getState());
+    const saving = scheduleSaving.save(key, (schedule) => ({
+      ...schedule,
+      weekdays,
+      startTime,
+      durationMinutes,
+      // From today on, but a night that is running must not end by this.
+      fromDate: findActiveSchedule([schedule], now) ? schedule.fromDate : getLocalDate(),
+    }));
+    return dispatch(settle(target, saving));
+  };
+}

@@ -1,0 +1,22 @@
+import { FEATURE_FLAG_REGISTRY } from '~/config/flags/flagRegistry';
+
+interface RoutinesQuery {
+  readonly includeDisabled?: boolean;
+  /** Whether the rules wizard asks, which makes routines of its own. */
+  readonly isWizardRequest?: boolean;
+  readonly preset?: string | undefined;
+}
+
+export function getRoutinesQueryParams({
+  includeDisabled = false,
+  isWizardRequest = false,
+  preset,
+}: RoutinesQuery = {}): Readonly<Record<string, string>> | null {
+  const query = {
+    ...(includeDisabled && { include_disabled: '1' }),
+    ...(FEATURE_FLAG_REGISTRY.useBlockAppsByCategory.isEnabled() && { filter_app_rules: 'false' }),
+    ...(isWizardRequest && { source: 'onboarding_profile_rules_wizard' }),
+    ...(preset && { preset: preset.toLowerCase() }),
+  };
+  return Object.keys(query).length > 0 ? query : null;
+}

@@ -1,0 +1,192 @@
+import { filter } from 'rxjs';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { api } from '~/api/client';
+import type { ItemsPayload } from '~/api/payloads/lists';
+import type { RoutinePayload, RoutineSchedulePayload } from '~/api/payloads/routines';
+import { installReporter } from '~/platform/report';
+import { type Flow, tapNoEmit } from '~/state/core/flow';
+import { showToast } from '~/state/navigation/toastSlice';
+import { getProfiles } from '~/state/profiles/profileSelectors';
+import { loadInitialData } from '~/state/session/boot/loadInitialDataThunks';
+import { createSandboxStore } from '~sandbox/service/testing';
+import { createRoutine } from './createRoutineThunks';
+import { deleteRoutine, deleteSchedule } from './deleteRoutineThunks';
+import { mergeEditorData, type RoutineEditorChanges } from './editorData';
+import { updateRoutineFromEditor, upsertTimeSlot } from './editRoutineThunks';
+import { openRoutineEditor, startNewRoutine } from './editorThunks';
+import { getEditedRoutineUid, getRoutineSchedules, isRoutinesMenuOpen } from './editorSelectors';
+import { createPresetRoutineData } from './presets';
+import { getEnabledRoutinesList, getRoutineByUid } from './routinesSelectors';
+import { fetchRoutines } from './routinesThunks';
+import { scheduleToTimeSlot } from './timeSlots';
+import { createRoutinesFromWizard } from './wizardRoutinesThunks';
+
+beforeEach(() => installReporter({ reportError: vi.fn(), addBreadcrumb: vi.fn() }));
+
+/** Opens the routine "Homework" of Jonas. Mila has routines as well. */
+async function openHomework() {
+  const told = vi.fn();
+  const toastFlow: Flow = (action$) => action$.pipe(filter(showToast.match), tapNoEmit(told));
+  const { store, service, requests } = await createSandboxStore({
+    now: '2026-05-04T12:00:00Z',
+    flows: [toastFlow],
+  });
+  const { dispatch, getState } = store;
+  await dispatch(loadInitialData());
+  const uidOf = (name: string) => getProfiles(getState()).find((child) => child.name === name)?.uid;
+  const [jonas = '', mila = ''] = ['Jonas', 'Mila'].map(uidOf);
+  await dispatch(fetchRoutines({ profileUid: jonas }));
+  const routineUid = getEnabledRoutinesList(getState())[0]?.uid ?? '';
+  const [slot] = getRoutineSchedules(getState(), routineUid).map(scheduleToTimeSlot);
+  if (!slot?.uid) throw new Error('Homework has no time');
+
+  const target = { profileUid: jonas, routineUid };
+  const path = `v2/~/profiles/${jonas}/routines`;
+  const readSlots = async () => {
+    const schedules = `${path}/${routineUid}/schedules`;
+    const { items_list } = await service.get<ItemsPayload<RoutineSchedulePayload>>(schedules);
+    return items_list.map(({ start_time }) => start_time);
+  };
+  return {
+    dispatch,
+    getState,
+    told,
+    jonas,
+    mila,
+    target,
+    slot: { ...slot, uid: slot.uid },
+    fail: (fault: object) => service.post('sandbox/faults', { times: 1, ...fault }),
+    count: (method: string) => requests.filter((request) => request.method === method).length,
+    change: (changes: RoutineEditorChanges) => dispatch(updateRoutineFromEditor(target, changes)),
+    load: (profileUid = jonas) => dispatch(fetchRoutines({ profileUid, purgeCache: true })),
+    getShown: () => getRoutineByUid(getState(), routineUid),
+    getShownSlots: () =>
+      getRoutineSchedules(getState(), routineUid).map(({ startTime }) => startTime),
+    readSaved: () => service.get<RoutinePayload>(`${path}/${routineUid}`),
+    readSlots,
+    readNames: async () =>
+      (
+        await service.get<ItemsPayload<RoutinePayload>>(`${path}?include_disabled=1`)
+      ).items_list.map(({ name }) => name),
+  };
+}
+
+const PIANO = { style: { name: 'Piano' } };
+
+describe('a change of a routine', () => {
+  it('stays through a slow answer, a reload and a further change', async () => {
+    const { change, fail, load, getShown, readSaved, count } = await openHomework();
+    await fail({ method: 'PATCH', path: '*/routines/*', delayMs: 60 });
+    const first = change(PIANO);
+    await load();
+    expect(getShown()).toMatchObject({ name: 'Piano' });
+    const others = [change({ paused: true }), change({ style: { color: 'red' } })];
+    await load();
+    expect(getShown()).toMatchObject({ name: 'Piano', paused: true, color: 'red' });
+    expect(await Promise.all([first, ...others])).toEqual([true, true, true]);
+    expect(getShown()).toMatchObject({ name: 'Piano', paused: true, color: 'red' });
+    expect(await readSaved()).toMatchObject({ name: 'Piano', paused: true, color: '#e54141' });
+    expect(count('PATCH')).toBe(2);
+  });
+
+  it('reaches the service when the parent goes on to another child and back', async () => {
+    const { change, fail, load, mila, getShown, readSaved } = await openHomework();
+    await fail({ method: 'PATCH', path: '*/routines/*', delayMs: 60 });
+    const changes = [change(PIANO), change({ paused: true })];
+    await load(mila);
+    expect(getShown()).toBeUndefined();
+    await load();
+    expect(getShown()).toMatchObject({ name: 'Piano', paused: true });
+    await load(mila);
+    expect(await Promise.all(changes)).toEqual([true, true]);
+    expect(await readSaved()).toMatchObject({ name: 'Piano', paused: true });
+    expect(getShown()).toBeUndefined();
+  });
+
+  it('is taken back and told when the service refuses', async () => {
+    const { change, fail, getShown, readSaved, told } = await openHomework();
+    await fail({ method: 'PATCH', path: '*/routines/*', status: 500 });
+    const saving = change(PIANO);
+    expect(getShown()).toMatchObject({ name: 'Piano' });
+    expect(await saving).toBe(false);
+    expect(getShown()).toMatchObject({ name: 'Homework' });
+    expect(told).toHaveBeenCalledOnce();
+    expect(await readSaved()).toMatchObject({ name: 'Homework' });
+  });
+
+  it('leaves what another parent has changed since', async () => {
+    const { change, target, getShown, readSaved } = await openHomework();
+    await api.routinesDetails.patch(target, { description: 'Mum was here' });
+    expect(await change(PIANO)).toBe(true);
+    expect(await readSaved()).toMatchObject({ name: 'Piano', description: 'Mum was here' });
+    expect(getShown()).toMatchObject({ description: 'Mum was here' });
+  });
+});
+
+it('a new routine is asked for once, also when tapped twice, and again after a failure', async () => {
+  const { dispatch, getState, jonas, fail, count, readNames, told } = await openHomework();
+  await dispatch(startNewRoutine(jonas));
+  const data = createPresetRoutineData('Focus');
+  const tap = () => dispatch(createRoutine(jonas, data));
+  await fail({ method: 'POST', path: '*/routines', status: 500 });
+  expect(await Promise.all([tap(), tap()])).toEqual([false, false]);
+  expect(told).toHaveBeenCalledOnce();
+  expect(await Promise.all([tap(), tap()])).toEqual([true, true]);
+  expect((await readNames()).filter((name) => name === 'Focus')).toHaveLength(1);
+
+  const focus = getEnabledRoutinesList(getState()).find(({ name }) => name === 'Focus');
+  expect(getRoutineSchedules(getState(), focus?.uid ?? '')).toMatchObject([{ startTime: '17:00' }]);
+  expect(count('POST')).toBe(2);
+});
+
+describe('time slots', () => {
+  it('are added once, changed and deleted, whatever list comes late', async () => {
+    const { dispatch, target, slot, fail, load, getShownSlots, readSlots } = await openHomework();
+    const added = { from: '19:00', to: '20:00', days: ['SA'] } as const;
+    await Promise.all([added, added].map((one) => dispatch(upsertTimeSlot(target, one))));
+    expect(getShownSlots()).toEqual(['16:00', '19:00']);
+
+    await fail({ method: 'GET', path: '*/schedules', delayMs: 60 });
+    const loading = load();
+    await dispatch(upsertTimeSlot(target, { ...slot, from: '15:00' }));
+    expect(await dispatch(deleteSchedule({ ...target, scheduleUid: slot.uid }))).toBe(true);
+    await loading;
+    expect(getShownSlots()).toEqual(['19:00']);
+    expect(await readSlots()).toEqual(['19:00']);
+  });
+
+  it('come back when they can’t be deleted', async () => {
+    const { dispatch, target, slot, fail, getShownSlots, told } = await openHomework();
+    await fail({ method: 'DELETE', path: '*', status: 500 });
+    const deleting = dispatch(deleteSchedule({ ...target, scheduleUid: slot.uid }));
+    expect(getShownSlots()).toEqual([]);
+    expect(await deleting).toBe(false);
+    expect(getShownSlots()).toEqual(['16:00']);
+    expect(told).toHaveBeenCalledOnce();
+  });
+});
+
+it('a routine of another child opens with its own, and goes with its times', async () => {
+  const { dispatch, getState, mila, target, readNames, getShownSlots } = await openHomework();
+  await dispatch(fetchRoutines({ profileUid: mila }));
+  await dispatch(openRoutineEditor(target));
+  expect(getEditedRoutineUid(getState())).toBe(target.routineUid);
+  expect(getShownSlots()).toEqual(['16:00']);
+
+  // Another parent was quicker.
+  await api.routinesDetails.delete(target);
+  expect(await dispatch(deleteRoutine(target))).toBe(true);
+  expect(isRoutinesMenuOpen(getState())).toBe(false);
+  expect(getShownSlots()).toEqual([]);
+  expect(await readNames()).not.toContain('Homework');
+});
+
+it('the rules wizard puts its routines in the place of those of the same name', async () => {
+  const { dispatch, jonas, target, readNames } = await openHomework();
+  const focus = createPresetRoutineData('Focus');
+  const homework = mergeEditorData(focus, { style: { name: 'Homework' } });
+  const never = mergeEditorData(focus, { timeSlot: [] });
+  await dispatch(createRoutinesFromWizard({ profileUid: jonas, routines: [homework, never] }));
+  expect((await readNames()).toSorted()).toEqual(['Bedtime', 'Homework']);
+  await expect(api.routinesDetails.get(target)).rejects.toThrow('404');
+});

@@ -1,0 +1,96 @@
+import {
+  APPLICATION_ALLOWED,
+  APPLICATION_BLOCKED,
+  type ApplicationAction,
+} from '~/config/codes/rules';
+import { translate } from '~/config/translate';
+import { trackTimelineAppRuleSetup } from '~/observers/helpers/ruleChanges';
+import { AppRuleChanges } from '~/observers/names/options';
+import { GenericPageNames } from '~/observers/names/pages';
+import type { EventRecord } from '~/state/activity/eventRecord';
+import { openAppInsightsDrawer } from '~/state/activity/openAppInsights';
+import type { AppThunk } from '~/state/core/rootState';
+import { goTo } from '~/state/navigation/navigate';
+import { toModalPath } from '~/state/navigation/openers/modals';
+import { showToast, TOAST_ICON_TICK } from '~/state/navigation/toastSlice';
+import { getCurrentProfile } from '~/state/profiles/profileSelectors';
+import { getAppRuleForEvent, isAppRulesEnabled } from './appRuleSelectors';
+import { AppRuleRecord, getAppKey } from './appRulesRecord';
+import { getBlockedQuotas, getUnlimitedQuotas } from './dailyQuotas';
+import { fetchProfileRules } from './loadRulesThunks';
+import type { ProfileRulesRecord } from './profileRulesRecord';
+import { hasAppRules } from './rulesBody';
+import { getProfileRules } from './ruleSelectors';
+import { updateProfileRules } from './saveRulesThunks';
+import { isBlockedUnsupportedBrowsers } from './webRuleSelectors';
+
+/** What can be done about the app of an event, beside setting its rule. */
+export const VIEW_APP_INSIGHTS = 'VIEW_APP_INSIGHTS';
+
+function setAppAction({ appName: exe, platform, name }: EventRecord, action: ApplicationAction) {
+  const quotas = action === APPLICATION_BLOCKED ? getBlockedQuotas() : getUnlimitedQuotas();
+  const appKey = getAppKey({ exe, platform });
+  return (rules: ProfileRulesRecord): ProfileRulesRecord => {
+    const { applicationList: apps } = rules.appRules;
+    const isKnown = apps.some((app) => getAppKey(app) === appKey);
+    const applicationList = isKnown
+      ? apps.map((app) => (getAppKey(app) === appKey ? { ...app, action, quotas } : app))
+      : [...apps, AppRuleRecord.create({ exe, platform, name: name || exe, action, quotas })];
+    return { ...rules, appRules: { ...rules.appRules, applicationList } };
+  };
+}
+
+/** Apps may be missing in rules that were loaded for the whole family: a change would be lost. */
+function loadAppRules(profileId: number, deviceIds: readonly number[]): AppThunk<Promise<void>> {
+  return async (dispatch, getState) => {
+    const rules = getProfileRules(getState(), profileId);
+    if (rules && hasAppRules(rules)) return;
+    await dispatch(fetchProfileRules(profileId, deviceIds)).catch(() => undefined);
+  };
+}
+
+function setAppRule(event: EventRecord, action: ApplicationAction): AppThunk<Promise<void>> {
+  return async (dispatch, getState) => {
+    const profile = getCurrentProfile(getState());
+    if (!profile) return;
+    const { id, deviceIds } = profile;
+    await dispatch(loadAppRules(id, deviceIds));
+    const appsPage = `/profiles/${id}/rules/appRules`;
+    const state = getState();
+    const app = getAppRuleForEvent(state, id, event);
+    const appName = event.name || event.appName;
+    if (
+      app?.isUnsupportedBrowser &&
+      isBlockedUnsupportedBrowsers(state, id) &&
+      action !== APPLICATION_BLOCKED
+    ) {
+      dispatch(goTo(`${appsPage}/${toModalPath('UnsupportedBrowsersBlockedModal', { appName })}`));
+      return;
+    }
+    // Without its switch no app has a rule; the page says so and has the switch.
+    if (isAppRulesEnabled(state, id) === false) {
+      dispatch(goTo(appsPage));
+      return;
+    }
+    if (!(await dispatch(updateProfileRules(id, setAppAction(event, action))))) return;
+    trackTimelineAppRuleSetup(
+      action === APPLICATION_ALLOWED ? AppRuleChanges.AllowApp : AppRuleChanges.BlockApp,
+    );
+    dispatch(
+      showToast(translate('App rules updated for {{appName}}', { appName }), TOAST_ICON_TICK),
+    );
+  };
+}
+
+export function applyAppEventAction(
+  event: EventRecord,
+  action: ApplicationAction | typeof VIEW_APP_INSIGHTS,
+): AppThunk<unknown> {
+  return (dispatch, getState) => {
+    if (action !== VIEW_APP_INSIGHTS) return dispatch(setAppRule(event, action));
+    const { appName: packageName, platform, name } = event;
+    const profileUid = getCurrentProfile(getState())?.uid;
+    const pageName = GenericPageNames.Timeline;
+    return dispatch(openAppInsightsDrawer({ packageName, platform, name, profileUid, pageName }));
+  };
+}
