@@ -18,6 +18,7 @@ import { restrictionRoutes } from './calls/restrictions';
 import { routineRoutes } from './calls/routines';
 import { ruleRoutes } from './calls/rules';
 import { schoolRoutes } from './calls/school';
+import { soundRoutes } from './calls/sounds';
 import { summaryRoutes } from './calls/summaries';
 import { tokenRoutes } from './calls/tokens';
 import { verificationRoutes } from './calls/verification';
@@ -48,6 +49,7 @@ export const callRoutes: readonly Route[] = [
   ...schoolRoutes,
   ...pictureRoutes,
   ...drawingRoutes,
+  ...soundRoutes,
   ...flagRoutes,
   ...signOnRoutes,
   ...dashboardRoutes,

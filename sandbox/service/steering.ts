@@ -2,7 +2,9 @@ import type { AccountPayload, FeaturePayload, InvitationPayload } from '~/api/pa
 import { CAMPAIGN } from './calls/campaigns';
 import { invite, settleInvitation } from './calls/parents';
 import { checkedBody, flag, oneOf, partial, shape } from './checks';
+import { eventsOf } from './family/events';
 import { type AccountKind, HOUSEHOLDS } from './family/households';
+import { makeLongHistory } from './family/longHistory';
 import { FEATURE_CODES } from './family/makeFamily';
 import { findFlagMistake, listFlags } from './flags';
 import { bodyOf, json, noContent, type Call } from './http';
@@ -110,6 +112,14 @@ export const steeringRoutes: readonly Route[] = [
     return changeChild(world, bodyOf<ChildChange>(call))
       ? noContent()
       : json({ error: 'No child has this "name"' }, 404);
+  }),
+  route('POST sandbox/history', (call, world) => {
+    const { profile: wanted, count = 0 } = bodyOf<{ profile?: string; count?: number }>(call);
+    const profile = findChild(world, wanted);
+    if (!profile) return json({ error: 'No child has this name, id or uid as "profile"' }, 404);
+    const { family, now } = world;
+    makeLongHistory(family, profile.uid, eventsOf(family, profile, now()), count, now());
+    return noContent();
   }),
   route('GET sandbox/family', (_call, { kind, family }) => {
     const body: FamilyOverview = {

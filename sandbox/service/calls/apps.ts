@@ -5,6 +5,7 @@ import { json } from '../http';
 import { route, type Route } from '../routes';
 import { authorized, notFound } from './authorized';
 import { ofChild } from './child';
+import { READING_ALOUD } from './sounds';
 
 const RISKS: Readonly<Record<string, readonly [text: string, advice: string][]>> = {
   Social: [
@@ -14,6 +15,8 @@ const RISKS: Readonly<Record<string, readonly [text: string, advice: string][]>>
   Games: [
     ['Buying with real money', 'Ask for a password before every purchase.'],
     ['Open voice chat', 'Switch the chat to friends only, and play in the living room.'],
+    ['Playing longer than planned', 'Agree on an end before the start:<ul><li>one round</li></ul>'],
+    ['Games made by strangers', 'Look at what is new together.'],
   ],
   Entertainment: [['Hours go by', 'Set a daily limit, and switch off what plays by itself.']],
 };
@@ -33,19 +36,24 @@ function describeApp(app: App, packageName: string, platform: number): AppInsigh
     platform,
     file_icon_url: app.icon,
     pretty_name: app.name,
-    description: `${app.name} is an app of the kind "${app.category}", made for people of ${app.ageRating} and older. Here is what parents ask most.`,
+    description: `${app.name} is an app of the kind "${app.category}", made for people of ${app.ageRating} and older. Players and friends meet in it, and much of it can be set up by parents, who find the settings in the menu of the account. Here is what parents ask most.`,
     age_rating: app.ageRating,
     app_category_id: app.category,
     app_features: [
       { text: 'Chat with others', is_feature: app.service !== undefined },
       { text: 'In-app purchases', is_feature: app.category === 'Games' },
       { text: 'Parental settings', is_feature: app.ageRating < 13 },
+      { text: 'Advertising', is_feature: app.ageRating > 4 },
+      { text: 'Live streaming', is_feature: app.category === 'Social' },
+      { text: 'Works offline', is_feature: app.ageRating < 9 },
+      { text: 'Shares the location', is_feature: false },
     ],
     safety_tips: risks.map(([text, description], index) => ({
       safety_tip_id: `${slugOf(app.name)}-${index}`,
       text,
       description: `<p>${description}</p>`,
-      file_audio_url: null,
+      // Not everything has been recorded yet.
+      file_audio_url: index < 2 ? READING_ALOUD : null,
     })),
     conversation_starters: { type: 'general', conversations: QUESTIONS },
     alternative_apps:

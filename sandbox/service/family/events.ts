@@ -8,6 +8,7 @@ import {
 } from '~/config/codes/events';
 import { LOCATION_EVENT_TYPE } from '~/state/places/locationRecord';
 import { activityOf, type Moment, TIMELINE_DAYS } from './activity';
+import { findLongHistory } from './longHistory';
 import type { Family } from './makeFamily';
 import { serviceTime } from './times';
 
@@ -67,6 +68,7 @@ function describe(
         subtype: moment.isIncoming ? EVENT_TYPE.SmsIncoming : EVENT_TYPE.SmsOutgoing,
         name: moment.contact.name,
         social_contact_id: moment.contact.phone,
+        text: JSON.stringify({ message: moment.isIncoming ? 'Are you home yet?' : 'On my way!' }),
       };
     case 'place':
       return {
@@ -103,7 +105,13 @@ function toEvent(moment: Moment, profile: ProfilePayload, accountId: number): Ev
 }
 
 /** A child's timeline, alerts included, the newest first. */
-export function eventsOf(family: Family, profile: ProfilePayload, now: number): EventPayload[] {
+export function eventsOf(
+  family: Family,
+  profile: ProfilePayload,
+  now: number,
+): readonly EventPayload[] {
+  const history = findLongHistory(family, profile.uid);
+  if (history) return history;
   const moments = activityOf(family, profile, now, TIMELINE_DAYS);
   const alerts = family.alerts.filter(({ profileUid }) => profileUid === profile.uid);
   return [

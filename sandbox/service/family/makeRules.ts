@@ -3,6 +3,7 @@ import type { DevicePayload } from '~/api/payloads/devices';
 import type { ProfilePayload } from '~/api/payloads/profiles';
 import type {
   AppRulePayload,
+  AvailabilityPayload,
   ProfileRulesPayload,
   SocialMonitoringPayload,
   SocialServicePayload,
@@ -11,6 +12,7 @@ import type {
 import { HARMFUL_WEB_CATEGORIES, WEB_CATEGORY_IDS } from '~/state/rules/webCategories';
 import { type App, APPS, PLATFORM } from './apps';
 import { ageOf, habitsOf } from './habits';
+import { pictureOf } from './pictures';
 import { DAY, serviceTime } from './times';
 
 const EVERY_DAY = ['mon', 'tue', 'wed', 'thr', 'fri', 'sat', 'sun'] as const;
@@ -56,11 +58,13 @@ function makeAppRule(
   now: number,
 ): AppRulePayload {
   const isTooOld = app.ageRating > age;
+  const isLimited = app.category === 'Games' && !isTooOld;
   return {
     id,
     exe: app.ids[platform] ?? '',
     name: app.name,
-    action: isTooOld ? BLOCKED : app.name === 'Calculator' ? ALWAYS_ALLOWED : null,
+    // An app without an action of its own follows its category, whatever its limits say.
+    action: isTooOld ? BLOCKED : app.name === 'Calculator' ? ALWAYS_ALLOWED : isLimited ? 0 : null,
     platform,
     thumbnail: app.icon,
     blockable: app.name !== 'Camera',
@@ -69,9 +73,7 @@ function makeAppRule(
     category_id: app.category,
     app_installed_at: serviceTime(now - (id % 90) * DAY),
     time_restrictions_enabled: true,
-    ...Object.fromEntries(
-      EVERY_DAY.map((day) => [`${day}_quota`, app.category === 'Games' && !isTooOld ? 45 : null]),
-    ),
+    ...Object.fromEntries(EVERY_DAY.map((day) => [`${day}_quota`, isLimited ? 45 : null])),
   };
 }
 
@@ -94,37 +96,68 @@ function makeAppRules(
     );
 }
 
-const WATCHED_PLATFORMS = [PLATFORM.android, PLATFORM.ios, PLATFORM.windows];
+/** Where the messages of an app can be read; on iOS by way of the service's own keyboard. */
+function watchedPlatforms({ ids, service }: App): readonly number[] {
+  const platforms = [
+    PLATFORM.android,
+    ...(service?.category === 'messaging' ? [PLATFORM.ios] : []),
+    ...(service?.category === 'gaming' ? [PLATFORM.windows] : []),
+  ];
+  return platforms.filter((platform) => ids[platform]);
+}
+
+function becauseOf(reason: string | null): AvailabilityPayload {
+  return { available: reason === null, available_reason: reason };
+}
 
 function makeService(
   app: App,
   devices: readonly DevicePayload[],
   installed: boolean,
 ): SocialServicePayload {
-  const platforms = devices.map(({ platform }) => platform);
-  const usable = platforms.some((platform) => platform === PLATFORM.android && app.ids[platform]);
-  const reason = installed ? null : 'Missing';
+  const owned = devices.map(({ platform }) => platform);
+  const watched = watchedPlatforms(app);
+  const usable = watched.filter((platform) => owned.includes(platform));
+  const reasonOn = (platform: number) => {
+    if (!owned.includes(platform)) return 'UnsupportedPlatform';
+    if (!installed) return 'Missing';
+    return platform === PLATFORM.ios ? 'NotKeyboard' : null;
+  };
+  // What the child has no device for is told only of apps that can't be watched at all.
+  const reasons = (usable.length > 0 ? usable : watched).map(
+    (platform) => [platform, reasonOn(platform)] as const,
+  );
+  const isAvailable = reasons.some(([, reason]) => reason === null);
   return {
-    active: usable && installed,
+    active: isAvailable,
     package_names: Object.fromEntries(
-      WATCHED_PLATFORMS.flatMap((platform) => {
-        const id = app.ids[platform];
-        return id ? [[platform, [id]]] : [];
-      }),
+      Object.entries(app.ids).flatMap(([platform, id]) => (id ? [[platform, [id]]] : [])),
     ),
     pretty_name: app.name,
     icon_url: app.icon,
     age_rating: app.ageRating,
     ...(app.service && { category_code: app.service.category }),
-    available: usable && installed,
-    available_reason: usable ? reason : 'UnsupportedPlatform',
+    ...becauseOf(isAvailable ? null : (reasons[0]?.[1] ?? 'UnsupportedPlatform')),
+    platforms: Object.fromEntries(
+      reasons.map(([platform, reason]) => [platform, becauseOf(reason)]),
+    ),
     installed_platforms: installed
       ? Object.fromEntries(
-          platforms.filter((platform) => app.ids[platform]).map((platform) => [platform, true]),
+          owned.filter((platform) => app.ids[platform]).map((platform) => [platform, true]),
         )
       : {},
   };
 }
+
+/** An iPhone tells of its messages once a parent has set that up. */
+const IPHONE_MESSAGES: SocialServicePayload = {
+  active: false,
+  package_names: { [PLATFORM.ios]: ['com.apple.MobileSMS'] },
+  pretty_name: 'Text messages',
+  icon_url: pictureOf('app', 'Text messages'),
+  category_code: 'messaging',
+  ...becauseOf('NotCallSMS'),
+};
 
 const ALERT_CATEGORIES = [
   ['bullying', 'Bullying', 3],
@@ -140,14 +173,20 @@ function makeSocialMonitoring(
   now: number,
 ): SocialMonitoringPayload {
   const { apps } = habitsOf(profile, now);
+  const hasIphone = devices.some(({ platform }) => platform === PLATFORM.ios);
   return {
     is_notify_alerts: true,
     is_alerts_enabled: true,
-    services: Object.fromEntries(
-      APPS.flatMap((app) =>
-        app.service ? [[app.service.code, makeService(app, devices, apps.includes(app.name))]] : [],
+    services: {
+      ...Object.fromEntries(
+        APPS.flatMap((app) =>
+          app.service
+            ? [[app.service.code, makeService(app, devices, apps.includes(app.name))]]
+            : [],
+        ),
       ),
-    ),
+      ...(hasIphone && { sms: IPHONE_MESSAGES }),
+    },
     categories: ALERT_CATEGORIES.map(([name, label, severity]) => ({
       name,
       label,

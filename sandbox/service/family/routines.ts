@@ -103,8 +103,10 @@ export function findRunningRoutine(
   timezone: string,
 ): RoutinePayload | undefined {
   const running = routines
-    .filter(({ routine }) => routine.enabled && !routine.paused)
+    .filter(({ routine }) => routine.enabled)
     .flatMap(({ routine, schedules }) => schedules.map((schedule) => ({ routine, schedule })))
+    // Parents can also switch to a paused one by hand.
+    .filter(({ routine, schedule }) => schedule.overrides || !routine.paused)
     .filter(({ schedule }) => isRunning(schedule, time, timezone));
   return (running.find(({ schedule }) => schedule.overrides) ?? running[0])?.routine;
 }
