@@ -6,9 +6,10 @@ import { launch, signIn, TIMES_SLOWER } from './bench/browser.mjs';
 import { measureColdStart, SERVICE_MS } from './bench/coldStart.mjs';
 import { findRedrawnRows } from './bench/statusChange.mjs';
 import { measureSwitching } from './bench/switchChild.mjs';
+import { EVENTS, measureTimeline, SLOW_FRAME_MS } from './bench/timeline.mjs';
 
 const FOLDER = 'node_modules/.cache/bench';
-const LIMIT = { coldStart: 1.5, switchingMs: 100 };
+const LIMIT = { coldStart: 1.5, switchingMs: 100, heapGrowth: 10 };
 
 const output = { build: { outDir: FOLDER, emptyOutDir: true }, logLevel: 'error' };
 await build(output);
@@ -52,13 +53,27 @@ async function checkStatusChange() {
   );
 }
 
+async function checkTimeline() {
+  const visit = await signIn(browser, baseURL, 'family');
+  const { frames, slow, heapBefore, heapAfter } = await measureTimeline(browser, baseURL, visit);
+  const slowest = Math.round(Math.max(0, ...slow));
+  return report(
+    heapAfter - heapBefore <= LIMIT.heapGrowth,
+    `A timeline of ${EVENTS.toLocaleString('en')} events, scrolled quickly in five places: ` +
+      `${slow.length} of ${frames} frames longer than ${SLOW_FRAME_MS} ms` +
+      `${slow.length > 0 ? `, the longest ${slowest} ms` : ''}; ` +
+      `memory ${heapBefore.toFixed(1)} MB, then ${heapAfter.toFixed(1)} MB, ` +
+      `at most ${LIMIT.heapGrowth} MB more`,
+  );
+}
+
 console.log(
   `The production build on a processor ${TIMES_SLOWER} times slower; ` +
     `at the cold start, the service answers after ${SERVICE_MS} ms.\n`,
 );
 const results = [];
 try {
-  for (const check of [checkColdStart, checkSwitching, checkStatusChange]) {
+  for (const check of [checkColdStart, checkSwitching, checkStatusChange, checkTimeline]) {
     results.push(await check());
   }
 } finally {

@@ -1,0 +1,99 @@
+import { useEffect } from 'react';
+import { useSelector } from 'react-redux';
+import { translate } from '~/config/translate';
+import { usePageLoads } from '~/shell/router/pageLoads';
+import { InfiniteScroll } from '~/shell/widgets/InfiniteScroll';
+import { CardFailure } from '~/shell/widgets/loading/CardFailure';
+import { LoadFrame } from '~/shell/widgets/loading/LoadFrame';
+import { PlaceholderRows } from '~/shell/widgets/loading/Placeholders';
+import { WaitingForActivity } from '~/shell/widgets/WaitingForActivity';
+import { getTimelineFilter } from '~/state/activity/eventsSelectors';
+import { TIMELINE_FILTER } from '~/state/activity/eventsSlice';
+import { getLastLocation } from '~/state/activity/timelineSelectors';
+import type { RootState } from '~/state/core/rootState';
+import { sameValue } from '~/state/core/sameValue';
+import { useAppDispatch } from '~/state/core/useAppDispatch';
+import { getLocationPathname } from '~/state/navigation/routingSelectors';
+import { getProfileOrEmpty } from '~/state/profiles/profileSelectors';
+import { LastLocation } from './LastLocation';
+import { TimelineFilterDropdown } from './TimelineFilterDropdown';
+import { followRouteFilter, loadOlderEvents } from './timelinePageThunks';
+import { TimelineRows } from './TimelineRows';
+import { getTimelineStatus, type TimelineStatus } from './timelineStatusSelectors';
+
+const LOCATION_FILTERS: readonly string[] = [TIMELINE_FILTER.All, TIMELINE_FILTER.Locations];
+
+const EndlessRows = InfiniteScroll(TimelineRows);
+
+interface TimelineProps {
+  readonly profileId: number;
+}
+
+function NoEvents({ profileId }: TimelineProps) {
+  const filter = useSelector(getTimelineFilter);
+  const { isCorvadelstudentLinked, name } = useSelector((state: RootState) =>
+    getProfileOrEmpty(state, profileId),
+  );
+  if (filter === TIMELINE_FILTER.All && !isCorvadelstudentLinked) {
+    return <WaitingForActivity profileName={name} />;
+  }
+  return (
+    <div className="ActivityMessage">
+      {filter === TIMELINE_FILTER.All
+        ? translate("{{profileName}} hasn't accessed anything yet", { profileName: name })
+        : translate('No activity for this profile')}
+    </div>
+  );
+}
+
+function getLoadStatus(status: TimelineStatus, haveLoadsFailed: boolean) {
+  const { hasFailed, hasMore, isFetching, isLoaded } = status;
+  if (isFetching) return 'loading';
+  if (hasFailed || (!isLoaded && haveLoadsFailed)) return 'error';
+  return isLoaded && !hasMore ? 'success' : 'loading';
+}
+
+export function ActivityTimelineList({ profileId }: TimelineProps) {
+  const dispatch = useAppDispatch();
+  const loads = usePageLoads();
+  const filter = useSelector(getTimelineFilter);
+  const pathname = useSelector(getLocationPathname);
+  const lastLocation = useSelector((state: RootState) => getLastLocation(state, profileId));
+  const status = useSelector((state: RootState) => getTimelineStatus(state, profileId), sameValue);
+  const { hasEvents, hasFailed, hasMore, isFetching, isLoaded } = status;
+
+  useEffect(() => {
+    dispatch(followRouteFilter(profileId));
+  }, [dispatch, profileId, pathname, filter]);
+
+  const loadOn = () => void dispatch(loadOlderEvents(profileId));
+  const errorText = translate("{{activityTitle}} couldn't load", {
+    activityTitle: translate('Activity Timeline'),
+  });
+  return (
+    <>
+      <TimelineFilterDropdown profileId={profileId} />
+      <LoadFrame
+        status={getLoadStatus(status, loads.hasFailed)}
+        hasData={hasEvents}
+        placeholder={isLoaded ? null : <PlaceholderRows count={6} />}
+        errorText={errorText}
+        onRetry={hasFailed ? loadOn : loads.retry}
+      >
+        {lastLocation && LOCATION_FILTERS.includes(filter) && (
+          <LastLocation profileId={profileId} location={lastLocation} />
+        )}
+        {!hasEvents && <NoEvents profileId={profileId} />}
+      </LoadFrame>
+      <EndlessRows
+        key={filter}
+        profileId={profileId}
+        hasMore={hasMore && (hasEvents || isLoaded)}
+        isFetching={isFetching}
+        hasFailed={hasFailed}
+        handleMore={loadOn}
+      />
+      {hasEvents && hasFailed && <CardFailure text={errorText} onRetry={loadOn} />}
+    </>
+  );
+}

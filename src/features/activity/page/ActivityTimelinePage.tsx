@@ -1,0 +1,67 @@
+import { useEffect } from 'react';
+import { useSelector } from 'react-redux';
+import { translate } from '~/config/translate';
+import { Card } from '~/kit/cards/Card';
+import { KidLevelNarrowContentLayout } from '~/shell/layouts/KidLevelNarrowContentLayout';
+import type { PageProps } from '~/shell/router/routeTypes';
+import { useScreenSize } from '~/shell/screen/useScreenSize';
+import { TimelineSelector } from '~/shell/timeline/TimelineSelector';
+import { isFetchingNewEvents } from '~/state/activity/eventsSelectors';
+import type { RootState } from '~/state/core/rootState';
+import { useAppDispatch } from '~/state/core/useAppDispatch';
+import { getProfileTamperedDevices } from '~/state/devices/deviceSelectors';
+import { getCurrentProfileId, getProfileById } from '~/state/profiles/profileSelectors';
+import { ActivityTimelineList } from './ActivityTimelineList';
+import { TamperedDeviceBannerList } from './TamperedDeviceBannerList';
+import { refreshTimeline, reportTimelineLoaded } from './timelinePageThunks';
+import { TimelineSubtitle } from './TimelineSubtitle';
+import './ActivityTimelinePage.css';
+
+export { load, redirect } from './timelinePageThunks';
+
+/** A filter that the address names has been applied by then. */
+const REPORT_DELAY_MS = 1_000;
+
+function ActivityTimeline({ profileId }: { readonly profileId: number }) {
+  const dispatch = useAppDispatch();
+  const { isMobile } = useScreenSize();
+  const isFetching = useSelector(isFetchingNewEvents);
+  const isTampered = useSelector(
+    (state: RootState) => getProfileTamperedDevices(state, profileId).length > 0,
+  );
+
+  useEffect(() => {
+    const timer = setTimeout(() => dispatch(reportTimelineLoaded()), REPORT_DELAY_MS);
+    return () => clearTimeout(timer);
+  }, [dispatch]);
+
+  const content = (
+    <>
+      <TimelineSelector profileId={profileId} />
+      <ActivityTimelineList key={profileId} profileId={profileId} />
+    </>
+  );
+  return (
+    <KidLevelNarrowContentLayout
+      title={translate('Activity Timeline')}
+      hasMobileBackground
+      topBarSlot={isMobile && isTampered && <TamperedDeviceBannerList profileId={profileId} />}
+      pullToRefresh={{ isFetching, onRefresh: () => void dispatch(refreshTimeline(profileId)) }}
+    >
+      <div className="par-activity-timeline">
+        <TimelineSubtitle profileId={profileId} />
+        {isMobile ? content : <Card fullWidth>{content}</Card>}
+      </div>
+    </KidLevelNarrowContentLayout>
+  );
+}
+
+/** What a child did, the newest first. */
+export function Page({ params }: PageProps) {
+  // The address is there before the router has prepared its page: nobody looks at the last child.
+  const profileId = useSelector((state: RootState) => {
+    const currentId = getCurrentProfileId(state) ?? params['profileId'] ?? '';
+    return getProfileById(state, currentId)?.id;
+  });
+  return profileId === undefined ? null : <ActivityTimeline profileId={profileId} />;
+}

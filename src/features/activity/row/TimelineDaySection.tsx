@@ -1,0 +1,40 @@
+import type { ReactNode } from 'react';
+import { formatPattern } from '~/config/dates/patterns';
+import { translate } from '~/config/translate';
+import { Text } from '~/kit/text/Text';
+import type { TimelineDay } from '~/state/activity/timelineDays';
+import './TimelineDaySection.css';
+
+interface TimelineDaySectionProps {
+  readonly day: TimelineDay;
+  readonly isToday: boolean;
+  readonly locale: string;
+  /** The day's rows, or those of them that are in sight. */
+  readonly children?: ReactNode;
+}
+
+export function TimelineDaySection({
+  day: { day, events },
+  isToday,
+  locale,
+  children,
+}: TimelineDaySectionProps) {
+  return (
+    <section className="par-timeline-day">
+      <Text
+        variant="title-2-semibold-responsive"
+        renderAs="h2"
+        color="neutral-500"
+        className="par-timeline-day__title"
+        testId="TimeSeparator"
+      >
+        {isToday ? translate('Today') : formatPattern(day, 'dddd MMMM D', locale)}
+      </Text>
+      {events.length === 0 ? (
+        <p className="par-timeline-day__empty">{translate('No activity today')}</p>
+      ) : (
+        children
+      )}
+    </section>
+  );
+}
