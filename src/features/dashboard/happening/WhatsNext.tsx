@@ -17,7 +17,7 @@ import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { openDrawer } from '~/state/navigation/drawerSlice';
 import { withKeptRoutines } from '~/state/now/childDaySelectors';
 import { getTrackingPageName } from '~/state/now/trackingPageSelectors';
-import { getRoutineColorName, getRoutineColorValue } from '~/state/routines/colours';
+import { toRoutineColor } from '~/state/routines/colours';
 import {
   isLoadingRoutines,
   selectWhatsNext,
@@ -55,7 +55,7 @@ export function WhatsNextCard({
         size="small"
         circular
         family={IconFamily.solid}
-        color={getRoutineColorName(getRoutineColorValue(routine?.color)) ?? 'marine'}
+        color={toRoutineColor(routine?.color) ?? 'marine'}
         icon={routine?.icon ? getRoutineIconType(routine.icon) : IconType.shieldCheck}
         className="par-whats-next__routine-icon"
         testId={routine ? 'whats-next-routine-icon' : 'whats-next-shield-icon'}

@@ -287,7 +287,10 @@ const DISPLAYS: Readonly<Record<NowCardState, (data: Data) => NowCardDisplay>> =
 /** Some are only for families with routines, or with a school. */
 function isOffered(action: NowCardQuickActionName, data: Data): boolean {
   const { isActiveRoutineSwitched, isSwitchRoutineFeatureEnabled } = data;
-  if (action === 'undo-routine-switch') return isActiveRoutineSwitched;
+  // Until the service has saved a switch, there is nothing to undo.
+  if (action === 'undo-routine-switch') {
+    return isActiveRoutineSwitched && Boolean(data.activeRoutineSchedule?.uid);
+  }
   if (action === 'routine-switch') return isSwitchRoutineFeatureEnabled && !isActiveRoutineSwitched;
   return action !== 'set-pause' || data.isProfileLinkedWithSchool;
 }

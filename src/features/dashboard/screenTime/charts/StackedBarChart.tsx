@@ -1,0 +1,136 @@
+import { useLayoutEffect, useRef, type CSSProperties } from 'react';
+import { translate } from '~/config/translate';
+import { kitClassNames } from '~/kit/base/classNames';
+import { ChartText } from './ChartText';
+import { ChartTooltip } from './ChartTooltip';
+import { useChartPoints } from './useChartPoints';
+import './StackedBarChart.css';
+
+export interface StackedBar {
+  readonly key: string;
+  /** Under the bar; bars may go without. */
+  readonly tick: string;
+  readonly isCurrent: boolean;
+  readonly minutes: number;
+  /** From the bottom up. */
+  readonly parts: readonly {
+    readonly uid: string;
+    readonly minutes: number;
+    readonly color: string;
+  }[];
+  readonly limit?: number | null;
+  readonly title: string;
+  readonly subtitle: string;
+  /** The same and its parts, for the ear. */
+  readonly text: string;
+}
+
+interface StackedBarChartProps {
+  readonly name: string;
+  readonly type: 'hour' | 'day';
+  readonly bars: readonly StackedBar[];
+  /** Minutes at the top of the chart. */
+  readonly top: number;
+  readonly average?: number;
+  /** Where a chart that is wider than its place starts. */
+  readonly firstInSight: number;
+  readonly testId: string;
+}
+
+function percent(part: number, whole: number): string {
+  return `${whole > 0 ? (100 * part) / whole : 0}%`;
+}
+
+export function StackedBarChart({
+  name,
+  type,
+  bars,
+  top,
+  average,
+  firstInSight,
+  testId,
+}: StackedBarChartProps) {
+  const scroller = useRef<HTMLDivElement>(null);
+  const anchor = useRef<HTMLDivElement>(null);
+  const { active, chartProps, getPointProps } = useChartPoints(bars.length, firstInSight);
+  const bar = active === null ? undefined : bars[active];
+
+  const firstKey = bars[firstInSight]?.key;
+  useLayoutEffect(() => {
+    const box = scroller.current;
+    const first = box?.querySelector<HTMLElement>(`[data-key="${firstKey}"]`);
+    if (box && first) box.scrollLeft = first.offsetLeft;
+  }, [firstKey]);
+
+  useLayoutEffect(() => {
+    // What the mouse or a finger points at is in sight.
+    if (!scroller.current?.parentElement?.matches(':focus-visible')) return;
+    anchor.current?.scrollIntoView({ block: 'nearest', inline: 'nearest' });
+  }, [bar]);
+
+  return (
+    <div
+      className={`par-stacked-bar-chart par-stacked-bar-chart--${type}`}
+      aria-label={name}
+      data-testid={testId}
+      {...chartProps}
+    >
+      {average !== undefined && (
+        <div
+          aria-hidden
+          className="par-stacked-bar-chart__average-label"
+          style={{ '--at': average / top } as CSSProperties}
+        >
+          <span>{translate('Avg')}</span>
+        </div>
+      )}
+      <div ref={scroller} aria-hidden className="par-stacked-bar-chart__scroller">
+        <div className="par-stacked-bar-chart__bars">
+          {bars.map(({ key, tick, isCurrent, minutes, parts, limit }, index) => (
+            <div
+              key={key}
+              data-key={key}
+              className={kitClassNames(
+                'par-stacked-bar-chart__slot',
+                isCurrent && 'par-stacked-bar-chart__slot--current',
+                index === active && 'par-stacked-bar-chart__slot--active',
+              )}
+              {...getPointProps(index)}
+            >
+              <div className="par-stacked-bar-chart__plot">
+                {tick && <i className="par-stacked-bar-chart__grid" />}
+                <div
+                  ref={index === active ? anchor : null}
+                  className="par-stacked-bar-chart__bar"
+                  style={{ height: percent(minutes, top) }}
+                >
+                  {parts.map(({ uid, minutes: share, color }) => (
+                    <i key={uid} style={{ height: percent(share, minutes), background: color }} />
+                  ))}
+                </div>
+                {limit != null && limit <= top && (
+                  <i
+                    className="par-stacked-bar-chart__limit"
+                    style={{ bottom: percent(limit, top) }}
+                  />
+                )}
+              </div>
+              <span className="par-stacked-bar-chart__xtick">{tick}</span>
+            </div>
+          ))}
+          {average !== undefined && (
+            <div className="par-stacked-bar-chart__lines">
+              <i
+                className="par-stacked-bar-chart__average"
+                style={{ bottom: percent(average, top) }}
+              />
+            </div>
+          )}
+        </div>
+      </div>
+      {bar && <ChartTooltip anchor={anchor} title={bar.title} subtitle={bar.subtitle} />}
+      {/* Most hours of a day have nothing to tell. */}
+      <ChartText lines={bars.filter(({ minutes }) => type === 'day' || minutes > 0)} active={bar} />
+    </div>
+  );
+}

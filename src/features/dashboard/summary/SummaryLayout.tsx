@@ -1,0 +1,102 @@
+import { useSelector } from 'react-redux';
+import { translate } from '~/config/translate';
+import { useScreenSize } from '~/shell/screen/useScreenSize';
+import { PlaceholderCard } from '~/shell/widgets/loading/Placeholders';
+import { WaitingForActivity } from '~/shell/widgets/WaitingForActivity';
+import type { RootState } from '~/state/core/rootState';
+import { getProfileOrEmpty } from '~/state/profiles/profileSelectors';
+import { isCombinedProfile } from '~/state/school/policySelectors';
+import { ActivityCard, DESKTOP_CARDS, MOBILE_SLIDES, TABLET_SLIDES } from './activityCards';
+import { InSight } from './InSight';
+import { LatePart } from './LatePart';
+import { hasNoFamilyActivity } from './noFamilyActivity';
+import { CombinedFamilyNoActivityCard } from './CombinedFamilyNoActivityCard';
+import './SummaryLayout.css';
+
+const loadCarousel = async () => (await import('./SummaryCarousel')).SummaryCarousel;
+
+const loadMobileScreenTime = async () =>
+  (await import('./ScreenTimeSummaryMobileCard')).ScreenTimeSummaryMobileCard;
+const loadScreenTimeTotal = async () =>
+  (await import('~/features/dashboard/screenTime/TotalScreenTimeCard')).TotalScreenTimeCard;
+const loadScreenTimeChart = async () =>
+  (await import('~/features/dashboard/screenTime/ScreenTimeChartCard')).ScreenTimeChartCard;
+
+interface SummaryLayoutProps {
+  readonly profileId: number;
+}
+
+/** On a phone one card holds all charts. */
+function ScreenTimeCards({ profileId }: SummaryLayoutProps) {
+  const { isMobile } = useScreenSize();
+  const loads = isMobile ? [loadMobileScreenTime] : [loadScreenTimeTotal, loadScreenTimeChart];
+  return (
+    <div className={isMobile ? undefined : 'par-summary-grid'}>
+      {loads.map((load, index) => (
+        <InSight key={index}>
+          {(isNear) => (
+            <LatePart
+              load={isNear ? load : undefined}
+              placeholder={<PlaceholderCard height={420} />}
+              title={translate('Screen Time')}
+            >
+              {(Card) => <Card profileId={profileId} />}
+            </LatePart>
+          )}
+        </InSight>
+      ))}
+    </div>
+  );
+}
+
+function ActivityCards({ profileId }: SummaryLayoutProps) {
+  const { isMobile, isDesktop } = useScreenSize();
+  if (isDesktop) {
+    return (
+      <div className="par-summary-grid">
+        {DESKTOP_CARDS.map((name) => (
+          <ActivityCard key={name} name={name} profileId={profileId} />
+        ))}
+      </div>
+    );
+  }
+  return (
+    <InSight className="par-summary-carousel-place">
+      {(isNear) => (
+        <LatePart
+          load={isNear ? loadCarousel : undefined}
+          placeholder={<PlaceholderCard height={420} />}
+          title={translate('Activity summary')}
+        >
+          {(SummaryCarousel) => (
+            <SummaryCarousel
+              // The engine counts its slides once.
+              key={isMobile ? 'mobile' : 'tablet'}
+              slides={isMobile ? MOBILE_SLIDES : TABLET_SLIDES}
+              profileId={profileId}
+            />
+          )}
+        </LatePart>
+      )}
+    </InSight>
+  );
+}
+
+/** The cards of the summary: side by side on a desktop, to swipe through on a phone. */
+export function SummaryLayout({ profileId }: SummaryLayoutProps) {
+  const hasNothing = useSelector((state: RootState) => hasNoFamilyActivity(state, profileId));
+  const isCombined = useSelector((state: RootState) => isCombinedProfile(state, profileId));
+  const { name } = useSelector((state: RootState) => getProfileOrEmpty(state, profileId));
+  if (hasNothing && !isCombined) return <WaitingForActivity profileName={name} />;
+
+  return (
+    <div className="par-summary-layout">
+      <ScreenTimeCards profileId={profileId} />
+      {hasNothing ? (
+        <CombinedFamilyNoActivityCard profileId={profileId} />
+      ) : (
+        <ActivityCards profileId={profileId} />
+      )}
+    </div>
+  );
+}

@@ -1,0 +1,26 @@
+import { useSelector } from 'react-redux';
+import { getBlockedWebActivity } from '~/state/activity/summarySelectors';
+import { getWebCategoryLabel } from '~/state/rules/webCategories';
+import { ActivityListRow } from './ActivityListRow';
+import { ActivityRows } from './ActivityRows';
+import { getCountText } from './countText';
+import type { SummaryActivityListProps } from './SummaryActivityList';
+
+export function BlockedWebsActivityList({ limit }: SummaryActivityListProps) {
+  const items = useSelector(getBlockedWebActivity);
+  return (
+    <ActivityRows items={items} limit={limit} gap="16" rowHeight={40}>
+      {({ host, categories, blockedPages }) => (
+        <ActivityListRow
+          key={host}
+          title={host}
+          subtitle={categories
+            .map(({ id }) => getWebCategoryLabel(id))
+            .filter(Boolean)
+            .join(', ')}
+          rightSubtitle={getCountText(blockedPages)}
+        />
+      )}
+    </ActivityRows>
+  );
+}
