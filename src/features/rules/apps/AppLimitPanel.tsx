@@ -2,7 +2,7 @@ import { useLayoutEffect } from 'react';
 import { useSelector } from 'react-redux';
 import { translate } from '~/config/translate';
 import { DialPlaceholder } from '~/features/rules/dailyLimits/DialPlaceholder';
-import { useDrawerRules } from '~/features/rules/settings/useDrawerRules';
+import { useDrawerRules } from '~/shell/hosts/useDrawerRules';
 import { DayDial } from '~/shell/time/DayDial';
 import { LoadFrame } from '~/shell/widgets/loading/LoadFrame';
 import type { RootState } from '~/state/core/rootState';
@@ -24,7 +24,7 @@ export function useLimitedApp({ profileId, appKey }: AppLimitTarget) {
 /** The days and the dial on which the limits of one app are set. */
 export function AppLimitPanel({ profileId, appKey }: AppLimitTarget) {
   const dispatch = useAppDispatch();
-  const { rules, status, retry } = useDrawerRules(profileId);
+  const { rules, status, retry } = useDrawerRules(profileId, { needsAppRules: true });
   const app = useLimitedApp({ profileId, appKey });
   const day = useSelector(getAppDayDialCheckedDay);
   useLayoutEffect(() => {

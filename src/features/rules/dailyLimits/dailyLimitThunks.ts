@@ -65,15 +65,19 @@ export function selectTodayOnArrival(): AppThunk {
 }
 
 /** Leads from a device whose limits there are none of, as after it was removed, to one that has some. */
-export function leaveUnknownDevice(profileId: Id, deviceId: Id): AppThunk {
+export function leaveUnknownDevice(
+  profileId: Id,
+  deviceId: Id,
+  getPath = getDailyLimitsPath,
+): AppThunk {
   return (dispatch, getState) => {
     const state = getState();
-    const isThere = getLocationPathname(state) === getDailyLimitsPath(profileId, deviceId);
+    const isThere = getLocationPathname(state) === getPath(profileId, deviceId);
     const areRulesKnown = getProfileRules(state, profileId) !== undefined;
     if (!isThere || !areRulesKnown || getShownTimeLimits(state, profileId, deviceId)) return;
     const known = getProfileDevicesByName(state, profileId).find(({ id }) =>
       getShownTimeLimits(state, profileId, id),
     );
-    if (known) dispatch(goTo(getDailyLimitsPath(profileId, known.id), true));
+    if (known) dispatch(goTo(getPath(profileId, known.id), true));
   };
 }

@@ -12,6 +12,7 @@ import type { RootState } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { goToProfileRules } from '~/state/navigation/openers/sections';
 import type { ProfileRulesRecord } from '~/state/rules/profileRulesRecord';
+import { hasAppRules } from '~/state/rules/rulesBody';
 import { getProfileRules } from '~/state/rules/ruleSelectors';
 import './RulePage.css';
 
@@ -25,6 +26,8 @@ interface RulePageProps {
   readonly settingsTestId?: string;
   readonly topBarSlot?: ReactNode;
   readonly placeholder?: ReactNode;
+  /** The rules of single apps are missing in what was loaded for the whole family. */
+  readonly needsAppRules?: boolean;
   /** Stays in reach at the lower edge: what a parent does with the list above. */
   readonly footer?: ReactNode;
   /** Draws the page once this child's rules are there: before, a switch would say something untrue. */
@@ -40,12 +43,14 @@ export function RulePage({
   settingsTestId,
   topBarSlot,
   placeholder = <PlaceholderRows discSize={0} />,
+  needsAppRules = false,
   footer,
   children,
 }: RulePageProps) {
   const dispatch = useAppDispatch();
   const { hasFailed, retry } = usePageLoads();
-  const rules = useSelector((state: RootState) => getProfileRules(state, profileId));
+  const known = useSelector((state: RootState) => getProfileRules(state, profileId));
+  const rules = known && (!needsAppRules || hasAppRules(known)) ? known : undefined;
 
   return (
     <InternalPagesLayout

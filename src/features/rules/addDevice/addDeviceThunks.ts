@@ -1,0 +1,43 @@
+import type { AppThunk } from '~/state/core/rootState';
+import { goTo } from '~/state/navigation/navigate';
+import { getLocationPathname } from '~/state/navigation/routingSelectors';
+import { hasProfileDevices, isProfileLinkedToSchool } from '~/state/profiles/profileSelectors';
+import { fetchStudentPolicies } from '~/state/school/policiesThunks';
+import {
+  arePoliciesSettledForProfile,
+  isProfileDelegationEnabled,
+  isProfileDelegationOptedIn,
+  isProfileDelegationOptedInByThisAccount,
+} from '~/state/school/policySelectors';
+
+/**
+ * Replaces a rule's page with its flyover for a child whose parents set the rules of the school's
+ * devices, as long as it has none of the family's. True when it did; a school that doesn't answer, or
+ * has switched the feature off, leaves the parent where they are.
+ */
+export function redirectToAddDeviceFlyover(
+  profileId: string,
+  path: string,
+): AppThunk<Promise<boolean>> {
+  return async (dispatch, getState) => {
+    if (!isProfileLinkedToSchool(getState(), profileId)) return false;
+    const page = getLocationPathname(getState());
+    if (!arePoliciesSettledForProfile(getState(), profileId)) {
+      try {
+        await dispatch(fetchStudentPolicies(profileId));
+      } catch {
+        return false;
+      }
+    }
+    const state = getState();
+    const needsDevice =
+      isProfileDelegationEnabled(state, profileId) &&
+      isProfileDelegationOptedIn(state, profileId) &&
+      isProfileDelegationOptedInByThisAccount(state, profileId) &&
+      !hasProfileDevices(state, profileId);
+    // A parent who has gone on meanwhile is not called back.
+    if (!needsDevice || getLocationPathname(state) !== page) return false;
+    dispatch(goTo(path, true));
+    return true;
+  };
+}

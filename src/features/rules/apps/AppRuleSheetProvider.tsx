@@ -1,0 +1,59 @@
+import { useMemo, useState, type ReactNode } from 'react';
+import { useSelector } from 'react-redux';
+import { isFeatureNotAvailable } from '~/state/account/featureRecord';
+import { getFeature } from '~/state/account/featuresSelectors';
+import { openAppInsightsDrawer } from '~/state/activity/openAppInsights';
+import type { RootState } from '~/state/core/rootState';
+import { useAppDispatch } from '~/state/core/useAppDispatch';
+import { getProfileOrEmpty } from '~/state/profiles/profileSelectors';
+import { findAppRuleByKey } from '~/state/rules/appRuleSelectors';
+import { type AppRuleRecord, getAppKey } from '~/state/rules/appRulesRecord';
+import { AppRuleActionSheet, type ListOfApps } from './AppRuleActionSheet';
+import { AppRuleActionsContext } from './appRuleActions';
+
+function canTellAboutApps(state: RootState): boolean {
+  const feature = getFeature(state, 'app_insights');
+  return feature !== undefined && !isFeatureNotAvailable(feature);
+}
+
+/** Gives the rows within it one sheet, in which the status of any of their apps is changed. */
+export function AppRuleSheetProvider({
+  children,
+  ...list
+}: ListOfApps & { readonly children: ReactNode }) {
+  const dispatch = useAppDispatch();
+  const { profileId, pageName } = list;
+  const [appKey, setAppKey] = useState('');
+  const [isOpen, setIsOpen] = useState(false);
+  const app = useSelector((state: RootState) => findAppRuleByKey(state, profileId, appKey));
+  const hasInsights = useSelector(canTellAboutApps);
+  const profileUid = useSelector((state: RootState) => getProfileOrEmpty(state, profileId).uid);
+
+  const actions = useMemo(() => {
+    const tellMore = ({ exe: packageName, platform, name }: AppRuleRecord) => {
+      dispatch(openAppInsightsDrawer({ packageName, platform, name, profileUid, pageName }));
+    };
+    return {
+      onChangeStatus: (chosen: AppRuleRecord) => {
+        setAppKey(getAppKey(chosen));
+        setIsOpen(true);
+      },
+      onTellMore: hasInsights ? tellMore : undefined,
+    };
+  }, [dispatch, hasInsights, profileUid, pageName]);
+
+  return (
+    <AppRuleActionsContext value={actions}>
+      {children}
+      {app && (
+        <AppRuleActionSheet
+          key={appKey}
+          {...list}
+          app={app}
+          isOpen={isOpen}
+          onOpenChange={setIsOpen}
+        />
+      )}
+    </AppRuleActionsContext>
+  );
+}

@@ -1,0 +1,94 @@
+import { useSelector } from 'react-redux';
+import { CONTACT_TYPE } from '~/config/codes/rules';
+import { translate } from '~/config/translate';
+import { FormTextField } from '~/shell/forms/FormTextField';
+import type { DrawerProps } from '~/shell/hosts/drawerRegistry';
+import { ChoiceRows } from '~/shell/widgets/choiceSheet/ChoiceRows';
+import { getAccountCountry } from '~/state/account/accountSelectors';
+import type { RootState } from '~/state/core/rootState';
+import { useAppDispatch } from '~/state/core/useAppDispatch';
+import { getPanicAccountHolder } from '~/state/rules/callRuleSelectors';
+import { getContacts } from '~/state/rules/contactSelectors';
+import { checkEmail, checkName, checkPhone } from './contactChecks';
+import { ContactDrawer } from './ContactDrawer';
+import { inviteTrustedContact, type TrustedContactValues } from './contactThunks';
+import { useContactForm } from './useContactForm';
+
+const FORM = 'panicButtonRulesInviteContact';
+const NO_CONTACT: TrustedContactValues = { name: '', type: CONTACT_TYPE.Phone, contact: '' };
+
+/** Invites somebody who is told when a child presses the panic button. */
+export function TrustedContactInviteDrawer({
+  params: { profileId = '' },
+  ...drawer
+}: DrawerProps<{ profileId: string }>) {
+  const dispatch = useAppDispatch();
+  const country = useSelector(getAccountCountry);
+  const contacts = useSelector(getContacts);
+  const owner = useSelector((state: RootState) => getPanicAccountHolder(state, profileId));
+  const known = [...contacts, ...(owner ? [owner] : [])].map(({ contact }) => contact);
+
+  const { form, isSaving } = useContactForm(FORM, {
+    initialValues: NO_CONTACT,
+    validate: ({ name, type, contact }) => ({
+      name: checkName(name),
+      contact:
+        type === CONTACT_TYPE.Phone
+          ? checkPhone(contact, country, {
+              known,
+              takenText: translate('This phone number already exists in your trusted contacts.'),
+            })
+          : checkEmail(contact, {
+              known,
+              takenText: translate("This email already exists in your trusted contacts' lists."),
+            }),
+    }),
+    save: (values) => dispatch(inviteTrustedContact(profileId, values)),
+  });
+  const type = form.getField('type');
+  const isPhone = type.value === CONTACT_TYPE.Phone;
+  const contactLabel = isPhone ? translate('Phone number') : translate('Email');
+
+  return (
+    <ContactDrawer
+      {...drawer}
+      title={translate('Panic Button')}
+      submitText={translate('send invitation')}
+      formId={FORM}
+      form={form}
+      isSaving={isSaving}
+    >
+      <FormTextField
+        field={form.getField('name')}
+        name="name"
+        label={translate('Add the name of your trusted contact.')}
+        placeholder={translate('Name')}
+        autoComplete="off"
+        autoCorrect="off"
+        spellCheck={false}
+      />
+      <ChoiceRows
+        aria-label={translate('Contact')}
+        choices={[
+          { key: CONTACT_TYPE.Phone, label: translate('Phone number') },
+          { key: CONTACT_TYPE.Email, label: translate('Email') },
+        ]}
+        value={type.value}
+        onChange={type.change}
+      />
+      <FormTextField
+        key={type.value}
+        field={form.getField('contact')}
+        id={isPhone ? 'textPhone' : 'textEmail'}
+        name="contact"
+        type={isPhone ? 'tel' : 'email'}
+        aria-label={contactLabel}
+        placeholder={contactLabel}
+        autoComplete="off"
+        autoCorrect="off"
+        autoCapitalize="none"
+        spellCheck={false}
+      />
+    </ContactDrawer>
+  );
+}
