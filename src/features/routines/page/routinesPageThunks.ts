@@ -1,0 +1,31 @@
+import { isRoutinesEnabledForAccount } from '~/state/account/accountSelectors';
+import type { AppThunk } from '~/state/core/rootState';
+import { goTo } from '~/state/navigation/navigate';
+import { getAddDevicePath, navigateToProfile } from '~/state/navigation/openers/profiles';
+import { getProfileById, hasProfileDevices } from '~/state/profiles/profileSelectors';
+import { openRoutineEditor } from '~/state/routines/editorThunks';
+import { getRoutineByUid } from '~/state/routines/routinesSelectors';
+import { isDelegationOptedInByThisAccount } from '~/state/school/schoolSelectors';
+import { trackViewRoutine } from './routinesTracking';
+
+/** Opens the routine that the address names, if the child has it. */
+export function openRoutineOfAddress(profileId: string, routineUid: string): AppThunk {
+  return (dispatch, getState) => {
+    const profile = getProfileById(getState(), profileId);
+    if (!profile || !getRoutineByUid(getState(), routineUid)) return;
+    const target = { profileUid: profile.uid, routineUid };
+    dispatch(openRoutineEditor(target, trackViewRoutine)).catch(() => undefined);
+  };
+}
+
+/** Routines need a device that follows them. */
+export function leaveWithoutRoutines(profileId: string): AppThunk {
+  return (dispatch, getState) => {
+    const state = getState();
+    if (!hasProfileDevices(state, profileId) && !isDelegationOptedInByThisAccount(state)) {
+      dispatch(goTo(getAddDevicePath(profileId), true));
+    } else if (!isRoutinesEnabledForAccount(state)) {
+      dispatch(navigateToProfile({ profileId, replaceNavigation: true }));
+    }
+  };
+}

@@ -1,0 +1,52 @@
+import { translate } from '~/config/translate';
+import { useRoutineStep } from '~/features/routines/wizard/wizardContext';
+import { RoutineIcon } from '~/shell/widgets/RoutineIcon';
+import { getWebCategoryIcons, getWebCategoryLabelByKey } from '~/state/rules/webCategories';
+import type { RoutineWebException } from '~/state/routines/editorData';
+import { ChooseRulesStep } from './ChooseRulesStep';
+import { ExceptionsDescription } from './ExceptionsDescription';
+import type { ExceptionTile } from './ExceptionsPanel';
+
+const TEST_ID = 'routine-choose-web-rules-step';
+
+function toTiles({ category, action }: RoutineWebException): readonly ExceptionTile[] {
+  if (!category) return [];
+  const icon = (
+    <RoutineIcon
+      icon={getWebCategoryIcons()[category]}
+      size="xlarge"
+      color={action === 'POLICY_ACTION_ALLOWED' ? 'green' : 'red'}
+    />
+  );
+  return [{ id: category, name: getWebCategoryLabelByKey(category), icon }];
+}
+
+export function ChooseWebRulesStep() {
+  const { mode, data, change } = useRoutineStep();
+  const { webRuleType, websException } = data.contentFilter;
+
+  const remove = (id: string) => {
+    const others = websException.filter(({ category }) => category !== id);
+    change({ contentFilter: { websException: others } });
+  };
+
+  return (
+    <ChooseRulesStep
+      tab="WEB"
+      title={
+        mode === 'CREATE' ? translate('Choose website rules') : translate('Edit website rules')
+      }
+      labels={{
+        allowed: translate('Allow all website categories'),
+        blocked: translate('Block all website categories'),
+      }}
+      errorText={translate('Please choose website category rules')}
+      exceptionsTitle={translate('Category exceptions')}
+      exceptionsDescription={<ExceptionsDescription ruleType={webRuleType} kind="webCategories" />}
+      tiles={websException.flatMap(toTiles)}
+      onRemove={remove}
+      testId={TEST_ID}
+      exceptionsTestId={`${TEST_ID}-web-exceptions`}
+    />
+  );
+}

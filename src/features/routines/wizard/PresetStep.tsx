@@ -1,0 +1,76 @@
+import { useSelector } from 'react-redux';
+import { translate } from '~/config/translate';
+import { RoutineStepLayout } from '~/features/routines/steps/RoutineStepLayout';
+import { AddCircle } from '~/shell/widgets/AddCircle';
+import { getRoutineIconType } from '~/shell/widgets/routineIconType';
+import type { RootState } from '~/state/core/rootState';
+import { useAppDispatch } from '~/state/core/useAppDispatch';
+import { getBlockableApps } from '~/state/rules/appRuleSelectors';
+import { selectRoutinesAccessLevel } from '~/state/routines/accessSelectors';
+import { ROUTINE_PRESET, type RoutinePreset } from '~/state/routines/editorData';
+import { createPresetRoutineData, ROUTINE_PRESETS } from '~/state/routines/presets';
+import { getEnabledRoutinesList } from '~/state/routines/routinesSelectors';
+import { setTempRoutineCreationMode } from '~/state/routines/routinesSlice';
+import { makeNameUnique } from './makeNameUnique';
+import { RulesList, RulesListItem } from './RulesListItem';
+import { useRoutineStep } from './wizardContext';
+
+const TEST_ID = 'routines-select-preset-step';
+
+/** Begins a new routine, with a ready-made one or with nothing. */
+export function PresetStep() {
+  const { next, restart, profile } = useRoutineStep();
+  const dispatch = useAppDispatch();
+  const apps = useSelector((state: RootState) => getBlockableApps(state, profile.id));
+  const routines = useSelector(getEnabledRoutinesList);
+  const accessLevel = useSelector(selectRoutinesAccessLevel);
+
+  const presets = Object.values(ROUTINE_PRESET).filter(
+    (preset) =>
+      accessLevel !== 'routineBlocking' ||
+      ROUTINE_PRESETS[preset].block !== 'POLICY_BLOCK_TYPE_NONE',
+  );
+
+  const choosePreset = (preset: RoutinePreset) => {
+    const data = createPresetRoutineData(preset, { appRulesList: apps });
+    const names = routines.map(({ name }) => name);
+    const name = makeNameUnique(ROUTINE_PRESETS[preset].getName(), names);
+    next({ ...data, style: { ...data.style, name } }, 'SCHEDULE_TIME_SLOT');
+    dispatch(setTempRoutineCreationMode('preset'));
+  };
+  const chooseCustom = () => {
+    restart();
+    next({}, 'EDIT_RULES');
+    dispatch(setTempRoutineCreationMode('custom'));
+  };
+
+  return (
+    <RoutineStepLayout
+      title={translate('Choose a preset or create your own set of rules')}
+      testId={TEST_ID}
+    >
+      <RulesList>
+        {presets.map((preset) => {
+          const { getName, getDescription, icon, color } = ROUTINE_PRESETS[preset];
+          return (
+            <RulesListItem
+              key={preset}
+              title={getName()}
+              subtitle={getDescription()}
+              icon={getRoutineIconType(icon)}
+              iconColor={color}
+              onClick={() => choosePreset(preset)}
+              testId={`${TEST_ID}-option-${preset}`}
+            />
+          );
+        })}
+        <RulesListItem
+          title={translate('Custom')}
+          icon={<AddCircle />}
+          onClick={chooseCustom}
+          testId={`${TEST_ID}-option-custom`}
+        />
+      </RulesList>
+    </RoutineStepLayout>
+  );
+}

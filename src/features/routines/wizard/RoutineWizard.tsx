@@ -1,0 +1,30 @@
+import { DrawerContainer } from '~/kit/overlay/drawer/DrawerContainer';
+import { useOpenLayer } from '~/kit/overlay/openLayers';
+import type { RoutineEditorData } from '~/state/routines/editorData';
+import type { RoutineEditorMode } from '~/state/routines/routinesSlice';
+import { useRoutineStepValue } from './useRoutineStepValue';
+import { type RoutineStep, RoutineStepContext } from './wizardContext';
+import { WIZARD_STEPS } from './wizardSteps';
+import './RoutineWizard.css';
+
+interface RoutineWizardProps extends Pick<RoutineStep, 'profile' | 'source'> {
+  readonly mode: RoutineEditorMode;
+  readonly routine?: RoutineEditorData | undefined;
+  /** False while it slides away. */
+  readonly isOpen: boolean;
+}
+
+/** Draws the step at which the editor is. */
+export function RoutineWizard({ isOpen, ...input }: RoutineWizardProps) {
+  const { step, value } = useRoutineStepValue(input);
+  useOpenLayer(isOpen, value.back ?? value.close);
+  if (step === 'idle') return null;
+  const Step = WIZARD_STEPS[step];
+  return (
+    <RoutineStepContext value={value}>
+      <DrawerContainer className="par-routine-wizard" onClickOutside={value.close}>
+        <Step key={step} />
+      </DrawerContainer>
+    </RoutineStepContext>
+  );
+}

@@ -1,0 +1,10 @@
+import { formatTime12 } from '~/config/dates/durationTexts';
+import type { RoutineTimeSlot } from '~/state/routines/editorData';
+
+/** "15:00 - 17:00", or "3:00 pm - 5:00 pm". */
+export function formatSlotTime(
+  { from, to }: Pick<RoutineTimeSlot, 'from' | 'to'>,
+  isMilitaryTime: boolean,
+): string {
+  return [from, to].map((time) => (isMilitaryTime ? time : formatTime12(time))).join(' - ');
+}

@@ -1,0 +1,83 @@
+import { FEATURE_FLAG_REGISTRY } from '~/config/flags/flagRegistry';
+import { useAppDispatch } from '~/state/core/useAppDispatch';
+import {
+  confirmChangeContentFilterRules,
+  confirmRemoveAllExceptions,
+} from '~/state/navigation/openers/routines';
+import { HARMFUL_WEB_CATEGORIES } from '~/state/rules/webCategories';
+import type {
+  RoutineContentFilter,
+  RoutineRulesTab,
+  RoutineRuleType,
+  RoutineWebException,
+} from '~/state/routines/editorData';
+import type { PolicyAction } from '~/state/routines/routineRecord';
+import { useRoutineStep } from './wizardContext';
+
+type FilterChange = Partial<RoutineContentFilter>;
+
+/** What an exception does under a rule. */
+export function getOppositePolicyAction(ruleType: RoutineRuleType): PolicyAction {
+  return ruleType === 'POLICY_ACTION_ALLOWED' ? 'POLICY_ACTION_BLOCKED' : 'POLICY_ACTION_ALLOWED';
+}
+
+/** Who allows all websites still blocks the harmful ones. */
+export function getDefaultWebExceptions(
+  webRuleType: RoutineRuleType,
+): readonly RoutineWebException[] {
+  if (webRuleType !== 'POLICY_ACTION_ALLOWED') return [];
+  return HARMFUL_WEB_CATEGORIES.map((category) => ({ category, action: 'POLICY_ACTION_BLOCKED' }));
+}
+
+/** The rule for all apps, or all websites, with the exceptions that fit it. */
+export function toRuleChange(
+  tab: RoutineRulesTab,
+  ruleType: RoutineRuleType,
+  { appsException }: Pick<RoutineContentFilter, 'appsException'>,
+): FilterChange {
+  if (tab === 'WEB') {
+    return { webRuleType: ruleType, websException: getDefaultWebExceptions(ruleType) };
+  }
+  const keepsActions =
+    ruleType === 'DEFAULT' || FEATURE_FLAG_REGISTRY.useBlockAppsByCategory.isEnabled();
+  if (keepsActions) return { appRuleType: ruleType };
+  const action = getOppositePolicyAction(ruleType);
+  return {
+    appRuleType: ruleType,
+    appsException: appsException.map((exception) => ({ ...exception, action })),
+  };
+}
+
+/** Changes what a routine says of all apps or websites. Exceptions only go when the parent agrees. */
+export function useContentRules() {
+  const { mode, data, change } = useRoutineStep();
+  const { contentFilter, uid: routineUid } = data;
+  const dispatch = useAppDispatch();
+  const changeFilter = (changes: FilterChange) => change({ contentFilter: changes });
+
+  const getTab = (tab: RoutineRulesTab) =>
+    tab === 'APP'
+      ? { current: contentFilter.appRuleType, exceptions: contentFilter.appsException }
+      : { current: contentFilter.webRuleType, exceptions: contentFilter.websException };
+
+  const changeRuleType = async (tab: RoutineRulesTab, ruleType: RoutineRuleType) => {
+    const { current, exceptions } = getTab(tab);
+    if (ruleType === current) return;
+    const isFirstChoice = mode === 'CREATE' && current === 'DEFAULT';
+    if (exceptions.length === 0 || isFirstChoice) {
+      changeFilter(toRuleChange(tab, ruleType, contentFilter));
+      return;
+    }
+    await dispatch(
+      confirmChangeContentFilterRules({ routineUid, type: tab, mode, policyAction: ruleType }),
+    );
+    changeFilter(toRuleChange(tab, ruleType, { appsException: [] }));
+  };
+
+  const removeAllExceptions = async (tab: RoutineRulesTab) => {
+    const policyAction = getTab(tab).current;
+    await dispatch(confirmRemoveAllExceptions({ routineUid, type: tab, mode, policyAction }));
+    changeFilter(tab === 'APP' ? { appsException: [] } : { websException: [] });
+  };
+  return { changeRuleType, removeAllExceptions };
+}

@@ -1,0 +1,83 @@
+import { useAppDispatch } from '~/state/core/useAppDispatch';
+import { confirmLeaveWithoutSaving } from '~/state/navigation/openers/routines';
+import { createRoutine } from '~/state/routines/createRoutineThunks';
+import { updateRoutineFromEditor, upsertTimeSlot } from '~/state/routines/editRoutineThunks';
+import { mergeEditorData, type RoutineEditorData } from '~/state/routines/editorData';
+import { closeRoutineEditor } from '~/state/routines/editorThunks';
+import type { RoutineEditorMode } from '~/state/routines/routinesSlice';
+import type { RoutineWizardStep } from '~/state/routines/wizardSteps';
+import { useAppPicker } from './useAppPicker';
+import { useOneSave } from './useOneSave';
+import { useRoutineWizard } from './useRoutineWizard';
+import type { RoutineStep } from './wizardContext';
+
+/** Of a saved routine, all else is saved as it is changed. */
+const STEPS_WITH_INPUT: readonly RoutineWizardStep[] = [
+  'chooseNameAndStyle',
+  'selectBlockType',
+  'scheduleATimeSlot',
+  'selectWebsException',
+  'selectAppsException',
+];
+
+interface StepInput {
+  readonly mode: RoutineEditorMode;
+  readonly routine?: RoutineEditorData | undefined;
+  readonly profile: RoutineStep['profile'];
+  readonly source: RoutineStep['source'];
+}
+
+/** Lets the steps move the editor and save what is entered. */
+export function useRoutineStepValue({ mode, routine, profile, source }: StepInput) {
+  const dispatch = useAppDispatch();
+  const { state, send } = useRoutineWizard({ mode, routine });
+  const { step, data, visited } = state;
+  const { isSaving, save } = useOneSave(step);
+
+  const profileUid = profile.uid;
+  const target = data.uid ? { profileUid, routineUid: data.uid } : undefined;
+  const next: RoutineStep['next'] = (changes = {}, transition = 'CONTINUE') =>
+    send({ type: 'NEXT', data: changes, transition });
+  const appPicker = useAppPicker(step, () => next({}, 'VIEW_APP_INSIGHTS'));
+  const back = () => {
+    // A new routine that is on its way can't be changed any more.
+    if (!isSaving || mode === 'EDIT') send({ type: 'PREV' });
+  };
+  const leave = () => dispatch(closeRoutineEditor());
+
+  const value: RoutineStep = {
+    mode,
+    data,
+    profile,
+    source,
+    next,
+    restart: () => send({ type: 'RESET_DATA_CONTEXT_IN_CREATE_MODE' }),
+    back: visited.length > 2 ? back : undefined,
+    close: () => {
+      const isAsking = !isSaving && (mode === 'CREATE' || STEPS_WITH_INPUT.includes(step));
+      if (isAsking) dispatch(confirmLeaveWithoutSaving(mode, step));
+      else leave();
+    },
+    change: (changes) => {
+      if (target) void dispatch(updateRoutineFromEditor(target, changes));
+      else send({ type: 'UPDATE_CONTEXT', data: changes });
+    },
+    save: (changes, transition) => {
+      const goOn = () => next(changes, transition);
+      if (target) void save(() => dispatch(updateRoutineFromEditor(target, changes)), goOn);
+      else goOn();
+    },
+    saveTimeSlot: (slot) => {
+      if (target) {
+        void save(() => dispatch(upsertTimeSlot(target, slot)), next);
+        return;
+      }
+      const changes = { timeSlot: [slot] };
+      send({ type: 'UPDATE_CONTEXT', data: changes });
+      void save(() => dispatch(createRoutine(profileUid, mergeEditorData(data, changes))), leave);
+    },
+    isSaving,
+    appPicker,
+  };
+  return { step, value };
+}
