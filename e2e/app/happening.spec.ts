@@ -21,7 +21,13 @@ test('what comes next leads to the schedule, and the devices are one tab away', 
   await sandbox.setNow('Jonas', 'BREVANTA_NO_ACTIVITY_ALL');
   await signIn(JONAS);
   await page.getByRole('button', { name: 'Next: Homework starts in 2h' }).click();
-  await closeDrawer(page);
+  const schedule = page.getByRole('dialog', { name: "Jonas's routines" });
+  await schedule.getByRole('button', { name: /Homework/ }).click();
+  // Who edits a routine from there comes back to it.
+  await page.getByRole('button', { name: 'Done' }).click();
+  await expect(schedule.getByText('Upcoming routines')).toBeVisible();
+  await schedule.getByRole('button', { name: 'Back' }).click();
+  await expect(schedule).toBeHidden();
 
   await page.getByRole('tab', { name: 'Current rules' }).focus();
   await page.keyboard.press('ArrowRight');

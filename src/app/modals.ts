@@ -3,14 +3,21 @@ import type { ModalRegistry } from '~/shell/hosts/modalRegistry';
 const planned = async () => (await import('~/shell/hosts/NotAvailableYet')).NotAvailableModal;
 const ruleInfos = () => import('~/features/rules/infoModals/ruleInfoModals');
 const nowCardInfos = () => import('~/features/dashboard/now/infoModals');
+const appRules = () => import('~/features/rules/apps/appRuleModals');
 const appLimits = () => import('~/features/rules/infoModals/appLimitModals');
 const delegation = () => import('~/features/rules/schoolDelegation/delegationModals');
 const legends = () => import('~/features/rules/infoModals/legendModals');
+const safeNetworks = () => import('~/features/school/infoModals/safeNetworkModals');
+const schoolActivity = () => import('~/features/school/infoModals/schoolActivityModals');
 const computerAccounts = () => import('~/features/device/infoModals/computerAccountModals');
+const routineInfos = () => import('~/features/routines/modals/infoModals');
+const routineBlocks = () => import('~/features/routines/modals/blockTypeModals');
+const routineQuestions = () => import('~/features/routines/modals/questionModals');
+const routineLeaving = () => import('~/features/routines/modals/leaveModals');
 
 /** The modals of the app, each loaded when it is first opened. */
 export const MODAL_REGISTRY: ModalRegistry = {
-  UnsupportedBrowsersBlockedModal: planned,
+  UnsupportedBrowsersBlockedModal: async () => (await appRules()).UnsupportedBrowsersBlockedModal,
   AvatarSelectionModal: async () =>
     (await import('~/features/family/profiles/AvatarSelectionModal')).AvatarSelectionModal,
   WebFiltersLegendModal: async () => (await legends()).WebFiltersLegendModal,
@@ -25,7 +32,8 @@ export const MODAL_REGISTRY: ModalRegistry = {
   ExternalUrlNavigationModal: async () =>
     (await import('~/features/rules/infoModals/ExternalUrlNavigationModal'))
       .ExternalUrlNavigationModal,
-  YoutubeAgreementWebBlockModal: planned,
+  YoutubeAgreementWebBlockModal: async () =>
+    (await import('~/features/rules/youtube/YoutubeAgreementModal')).YoutubeAgreementWebBlockModal,
   RemovePlaceModal: planned,
   PlacesLimitReachedModal: planned,
   ScreenTimeModal: async () => (await ruleInfos()).ScreenTimeModal,
@@ -53,36 +61,41 @@ export const MODAL_REGISTRY: ModalRegistry = {
     (await import('~/features/dashboard/pause/PauseTheInternetModal')).PauseTheInternetModal,
   appDailyTimeLimit: async () =>
     (await import('~/features/rules/apps/AppDailyLimitModal')).AppDailyLimitModal,
-  SafeNetworkSettingsInfoModal: planned,
-  SafeNetworkAllowModal: planned,
-  SafeNetworkInfoModal: planned,
+  SafeNetworkSettingsInfoModal: async () => (await safeNetworks()).SafeNetworkSettingsInfoModal,
+  SafeNetworkAllowModal: async () => (await safeNetworks()).SafeNetworkAllowModal,
+  SafeNetworkInfoModal: async () => (await safeNetworks()).SafeNetworkInfoModal,
   ExtraTimeModal: async () =>
     (await import('~/features/dashboard/extraTime/ExtraTimeModal')).ExtraTimeModal,
   NonBlockableAppModal: async () => (await appLimits()).NonBlockableAppModal,
-  TimeLimitsModal: planned,
-  DeleteTimeSlotModal: planned,
-  DeleteRoutineModal: planned,
-  CantEnableTimeSlotsModal: planned,
-  DisconnectTheInternetModal: planned,
-  LockDeviceModal: planned,
-  ChangeContentFilterRulesModal: planned,
-  SetContentFilterRulesModal: planned,
-  LeaveWithoutSavingModal: planned,
+  TimeLimitsModal: async () => (await routineInfos()).TimeLimitsModal,
+  DeleteTimeSlotModal: async () => (await routineQuestions()).DeleteTimeSlotModal,
+  DeleteRoutineModal: async () => (await routineLeaving()).DeleteRoutineModal,
+  CantEnableTimeSlotsModal: async () => (await routineInfos()).CantEnableTimeSlotsModal,
+  DisconnectTheInternetModal: async () => (await routineBlocks()).DisconnectTheInternetModal,
+  LockDeviceModal: async () => (await routineBlocks()).LockDeviceModal,
+  ChangeContentFilterRulesModal: async () =>
+    (await routineQuestions()).ChangeContentFilterRulesModal,
+  SetContentFilterRulesModal: async () => (await routineInfos()).SetContentFilterRulesModal,
+  LeaveWithoutSavingModal: async () => (await routineLeaving()).LeaveWithoutSavingModal,
   RoutineWithoutTimeLimit: async () => (await nowCardInfos()).RoutineWithoutTimeLimit,
   TotalScreenTimeInfo: async () => (await nowCardInfos()).TotalScreenTimeInfo,
   PauseProfile: async () =>
     (await import('~/features/dashboard/pause/PauseProfileModal')).PauseProfileModal,
   DeviceInfo: planned,
-  RemoveAllExceptionsModal: planned,
-  RoutinesInfoModal: planned,
+  RemoveAllExceptionsModal: async () => (await routineQuestions()).RemoveAllExceptionsModal,
+  RoutinesInfoModal: async () =>
+    (await import('~/features/routines/modals/RoutinesInfoModal')).RoutinesInfoModal,
   UnifiedNowCardInfoModal: async () => (await nowCardInfos()).UnifiedNowCardInfoModal,
   DelegationEnabled: async () => (await delegation()).DelegationEnabled,
   DelegationRuleInfo: async () => (await delegation()).DelegationRuleInfo,
-  SafetyNetInfo: planned,
-  ActivityTimelineDelegationInfo: planned,
+  SafetyNetInfo: async () => (await schoolActivity()).SafetyNetInfo,
+  ActivityTimelineDelegationInfo: async () =>
+    (await schoolActivity()).ActivityTimelineDelegationInfo,
   DelegationOptOut: async () => (await delegation()).DelegationOptOut,
-  UndoRoutineSwitch: planned,
-  RoutineSwitch: planned,
+  UndoRoutineSwitch: async () =>
+    (await import('~/features/routines/switch/UndoRoutineSwitch')).UndoRoutineSwitch,
+  RoutineSwitch: async () =>
+    (await import('~/features/routines/switch/RoutineSwitch')).RoutineSwitch,
   RemoveDeviceModal: planned,
   NonTimeRestrictableAppModal: async () => (await appLimits()).NonTimeRestrictableAppModal,
   RemoveExtraTime: async () =>
@@ -95,7 +108,8 @@ export const MODAL_REGISTRY: ModalRegistry = {
   AllowMissingPermissionsModal: async () =>
     (await import('~/features/device/infoModals/AllowMissingPermissionsModal'))
       .AllowMissingPermissionsModal,
-  KeepOrOverrideCategoryAppExceptions: planned,
+  KeepOrOverrideCategoryAppExceptions: async () =>
+    (await appRules()).KeepOrOverrideCategoryAppExceptions,
   PlatformAvailabilityInfoModal: async () => (await ruleInfos()).PlatformAvailabilityInfoModal,
   ServiceNotInstalledModal: async () => (await ruleInfos()).ServiceNotInstalledModal,
   SmartMonitoringSettingsDisabledModal: async () =>

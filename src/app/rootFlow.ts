@@ -1,5 +1,6 @@
 import { accountFlows } from '~/state/account/accountFlows';
 import { featuresEpic } from '~/state/account/featuresFlows';
+import { timelineUnreadFlows } from '~/state/activity/unreadFlows';
 import { alertDetailsFlows } from '~/state/alerts/alertDetailsFlows';
 import { notificationFlows } from '~/state/alerts/notificationFlows';
 import { combineFlows } from '~/state/core/flow';
@@ -10,6 +11,7 @@ import { extraTimeRequestFlows } from '~/state/now/extraTimeRequestFlows';
 import { nowCardFlows } from '~/state/now/nowCardFlows';
 import { picturesFlows } from '~/state/profiles/picturesFlows';
 import { statusFlows } from '~/state/profiles/statusFlows';
+import { routinesFlows } from '~/state/routines/routinesFlows';
 import { sessionFlows } from '~/state/session/sessionFlows';
 import { observerFlows } from './observerFlows';
 
@@ -24,8 +26,10 @@ export const rootFlow = combineFlows(
   ...deepLinkFlows,
   ...pageViewFlows,
   ...notificationFlows,
+  ...timelineUnreadFlows,
   ...picturesFlows,
   ...statusFlows,
   ...devicesFlows,
+  ...routinesFlows,
   ...observerFlows,
 );
