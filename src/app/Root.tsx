@@ -1,6 +1,7 @@
 import { Provider, useSelector } from 'react-redux';
 import { StartingHome } from '~/features/family/home/StartingHome';
 import { SupportChatWidget } from '~/shell/chrome/SupportChatWidget';
+import { ComingPage } from '~/shell/layouts/ComingPage';
 import { FailedPage } from '~/shell/layouts/FailedPage';
 import { StartingPage } from '~/shell/layouts/StartingPage';
 import { ScrollElementsContext } from '~/shell/screen/scrollElements';
@@ -27,6 +28,7 @@ function App({ controller }: Pick<RootProps, 'controller'>) {
       renderFailure={(onRetry, isSignedIn) => (
         <FailedPage hasNavigation={isSignedIn} onRetry={onRetry} />
       )}
+      waitingPage={<ComingPage />}
     />
   );
 }

@@ -20,7 +20,7 @@ import { persistedKeysMiddleware } from '~/state/session/storage/persistedKeysSl
 import { rootFlow } from './rootFlow';
 import { toastMiddleware } from './toastMiddleware';
 
-const baseHistory = createBaseHistory();
+export const baseHistory = createBaseHistory();
 
 const flowMiddleware = createEpicMiddleware<unknown, unknown, RootState, EpicDependencies>({
   dependencies: { api, analytics: { format, page, trackPageLoaded } },

@@ -57,11 +57,13 @@ const CircleButton = memo(function CircleButton({
   titleId,
   onClick,
 }: CircleButtonProps) {
+  const id = useId();
   return (
     <TransparentButton
+      id={id}
       className="rck-audio-card__play"
       aria-label={visualState === 'pause' ? kitLabels().pause : kitLabels().play}
-      aria-describedby={titleId}
+      aria-labelledby={`${id} ${titleId}`}
       aria-busy={visualState === 'loading'}
       onClick={visualState === 'loading' ? undefined : onClick}
     >
@@ -130,6 +132,7 @@ export function AudioCard({
   ...others
 }: AudioCardProps) {
   const titleId = useId();
+  const openerId = useId();
   const [expanded, setExpanded] = useState(initialIsExpanded);
   const toggle = () => {
     onExpandClick?.(!expanded);
@@ -188,9 +191,10 @@ export function AudioCard({
         ) : (
           <ThreeColumnLayout.Right>
             <TransparentButton
+              id={openerId}
               className="rck-audio-card__opener rck-icon-button"
               aria-label={kitLabels().transcription}
-              aria-describedby={titleId}
+              aria-labelledby={`${openerId} ${titleId}`}
               aria-expanded={expanded}
               onClick={toggle}
             >

@@ -46,6 +46,8 @@ export function useCarouselEngine(id: string, settings: EngineSettings): SwiperP
         addIcons: false,
       },
       a11y: {
+        // Cards that load or change by themselves would all be read out.
+        wrapperLiveRegion: false,
         prevSlideMessage: labels.previousSlide,
         nextSlideMessage: labels.nextSlide,
         slideLabelMessage: labels.slide,

@@ -6,7 +6,7 @@ import { Link, type LinkProps } from '~/kit/buttons/Link';
 import { TransparentButton, type TransparentButtonProps } from '~/kit/buttons/TransparentButton';
 import { Icon } from '~/kit/icons/Icon';
 import { IconColor, IconType } from '~/kit/icons/iconType';
-import { StyledHeader } from '~/kit/text/StyledHeader';
+import { Text } from '~/kit/text/Text';
 import './GroupHeader.css';
 
 export interface GroupHeaderProps {
@@ -34,7 +34,15 @@ export const GroupHeader = memo(function GroupHeader({
       className={kitClassNames('rck-group-header', className)}
       data-testid={kitTestId('GroupHeader', testId)}
     >
-      <StyledHeader type="h4">{children}</StyledHeader>
+      {/* Stands right below the title of its page or drawer. */}
+      <Text
+        variant="title-2-semibold-responsive"
+        renderAs="h2"
+        className="rck-styled-header"
+        parentTestId={kitTestId('StyledHeader')}
+      >
+        {children}
+      </Text>
       {(helpUrl || onClickHelp) && (
         <div className="rck-group-header__action-element">
           {helpUrl ? (

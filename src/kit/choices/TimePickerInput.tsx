@@ -11,6 +11,7 @@ const BORDER_ERROR = { border: true, text: false };
 
 type InputProps = Pick<
   TextFieldBaseProps,
+  | 'aria-describedby'
   | 'aria-label'
   | 'aria-labelledby'
   | 'disabled'
@@ -46,7 +47,7 @@ export const TimePickerInput = memo(function TimePickerInput({
       role: 'button',
       tabIndex: 0,
       ariaHidden: false,
-      ariaLabel: kitLabels().chooseTime,
+      ariaLabel: [inputProps['aria-label'], kitLabels().chooseTime].filter(Boolean).join(': '),
       onClick: onClickTrigger,
     };
 

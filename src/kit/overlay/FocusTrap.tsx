@@ -1,5 +1,6 @@
-import { Children, useEffect, useRef, type ReactNode } from 'react';
+import { Children, useEffect, useRef, useState, type ReactNode } from 'react';
 import { FocusScope } from 'react-aria/FocusScope';
+import { findFocusHeir } from './focusHeirs';
 import './FocusTrap.css';
 
 interface FocusTrapProps {
@@ -42,17 +43,42 @@ function useFieldRelease(isActive: boolean) {
   return fallbackRef;
 }
 
-export function FocusTrap({
+/** The heading of a dialog, or the dialog itself. */
+function findStart(dialog: Element | null | undefined): HTMLElement | null {
+  if (!dialog?.isConnected) return null;
+  const heading = document.getElementById(dialog.getAttribute('aria-labelledby') ?? '');
+  const start = heading ?? (dialog as HTMLElement);
+  if (!start.hasAttribute('tabindex')) start.tabIndex = -1;
+  return start;
+}
+
+/**
+ * Says where the focus goes when the trap ends. What had it may be gone by then, such as the row that
+ * a dialog was asked to delete. The scope alone would go on to what opened the dialog around that: it
+ * is still there, but behind the dialog.
+ */
+function useReturnTarget() {
+  const [opener] = useState(() => {
+    const element = document.activeElement;
+    return { element, dialog: element?.closest('[aria-modal="true"]') };
+  });
+  return () => {
+    const { element, dialog } = opener;
+    if (!element || element.isConnected) return true;
+    return findFocusHeir(element) ?? findStart(dialog) ?? true;
+  };
+}
+
+function FilledFocusTrap({
   children,
   contain = true,
   restoreFocus = true,
   autoFocus = true,
 }: FocusTrapProps) {
-  const scope = { contain, restoreFocus, autoFocus };
-  const hasContent = Children.toArray(children).length > 0;
-  const fallbackRef = useFieldRelease(contain && hasContent);
+  const fallbackRef = useFieldRelease(contain);
+  const findReturnTarget = useReturnTarget();
+  const scope = { contain, autoFocus, restoreFocus: restoreFocus && findReturnTarget };
 
-  if (!hasContent) return children;
   return (
     <FocusScope {...scope}>
       {children}
@@ -64,4 +90,9 @@ export function FocusTrap({
       />
     </FocusScope>
   );
+}
+
+export function FocusTrap(props: FocusTrapProps) {
+  const hasContent = Children.toArray(props.children).length > 0;
+  return hasContent ? <FilledFocusTrap {...props} /> : props.children;
 }

@@ -2,6 +2,16 @@ import { useEffect, useEffectEvent } from 'react';
 
 /** What closes each open overlay, the topmost last. */
 const layers: (() => void)[] = [];
+let tellOwner = () => {};
+
+export function hasOpenLayers(): boolean {
+  return layers.length > 0;
+}
+
+/** Tells the app's frame when an overlay opens or closes. */
+export function onLayersChange(listener: () => void): void {
+  tellOwner = listener;
+}
 
 /** What lies within an overlay and has its own use for the key says so by `preventDefault`. */
 function closeOnEscape(event: KeyboardEvent): void {
@@ -17,9 +27,11 @@ export function useOpenLayer(isOpen: boolean, onClose: (() => void) | undefined)
     layers.push(layer);
     // On the window: all others have heard of the key by then. Listening twice counts once.
     window.addEventListener('keydown', closeOnEscape);
+    tellOwner();
     return () => {
       layers.splice(layers.indexOf(layer), 1);
       if (layers.length === 0) window.removeEventListener('keydown', closeOnEscape);
+      tellOwner();
     };
   }, [isOpen]);
 }

@@ -7,18 +7,21 @@ interface RouterProps {
   readonly controller: RouteController;
   /** Stands in for a page that can't be shown, with or without a session around it. */
   readonly renderFailure: (onRetry: () => void, isSignedIn: boolean) => ReactNode;
+  /** Stands in for a page that is still on its way. */
+  readonly waitingPage: ReactNode;
 }
 
 /** A page stays mounted while only what follows it in the address changes. */
-export function Router({ controller, renderFailure }: RouterProps) {
+export function Router({ controller, renderFailure, waitingPage }: RouterProps) {
   const shown = useSyncExternalStore(controller.subscribe, controller.getShown);
   if (shown.kind === 'nothing') return null;
 
-  const { Layout, isSignedIn } = shown;
-  const screen =
-    shown.kind === 'failure' ? (
-      renderFailure(controller.retry, isSignedIn)
-    ) : (
+  const { Layout } = shown;
+  const renderScreen = (): ReactNode => {
+    if (shown.kind === 'waiting') return waitingPage;
+    const { isSignedIn } = shown;
+    if (shown.kind === 'failure') return renderFailure(controller.retry, isSignedIn);
+    return (
       <ScreenBoundary
         key={shown.name}
         resetKey={JSON.stringify(shown.params)}
@@ -29,5 +32,6 @@ export function Router({ controller, renderFailure }: RouterProps) {
         </PageLoadsContext>
       </ScreenBoundary>
     );
-  return Layout ? <Layout>{screen}</Layout> : screen;
+  };
+  return Layout ? <Layout>{renderScreen()}</Layout> : renderScreen();
 }

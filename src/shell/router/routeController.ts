@@ -14,15 +14,19 @@ import type { PageLoads } from './pageLoads';
 import { createHookRunner } from './runHooks';
 import type { LayoutProps, PageProps, RouteNode } from './routeTypes';
 
+/** So long a tap may seem to do nothing, while the next page's script is on its way. */
+const PATIENCE_MS = 300;
+
 interface Surroundings {
   readonly Layout?: ComponentType<LayoutProps> | undefined;
   /** Whether the page is one of those with the family's data around it. */
   readonly isSignedIn: boolean;
 }
 
-/** What stands on the screen: nothing yet, a page, or the fact that it could not be shown. */
+/** What stands on the screen: nothing yet, a page, what is to come, or that it could not be shown. */
 export type Shown =
   | { readonly kind: 'nothing' }
+  | ({ readonly kind: 'waiting' } & Pick<Surroundings, 'Layout'>)
   | ({ readonly kind: 'failure' } & Surroundings)
   | ({
       readonly kind: 'page';
@@ -61,7 +65,7 @@ export function createRouteController(
     return { Layout, isSignedIn: needsBoot && isRootLoaded(state) && hasAuthTokens(state) };
   }
 
-  // The page before stays on the screen until the next one is there.
+  // The page before stays on the screen until the next one is there, or takes too long.
   async function open(match: RouteMatch): Promise<void> {
     const { page, needsBoot, params } = match;
     if (!page) return;
@@ -71,7 +75,11 @@ export function createRouteController(
       if (needsBoot) await store.dispatch(enterRoot());
       if (latest !== match) return;
       const loads = runHooks(match);
-      const { Page } = await loading;
+      const patience = setTimeout(() => {
+        const { Layout, isSignedIn } = getSurroundings(match);
+        if (latest === match && isSignedIn) show({ kind: 'waiting', Layout });
+      }, PATIENCE_MS);
+      const { Page } = await loading.finally(() => clearTimeout(patience));
       if (latest !== match) return;
       show({ kind: 'page', name: page.name, params, Page, loads, ...getSurroundings(match) });
       history.restoreScroll();

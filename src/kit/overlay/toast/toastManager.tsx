@@ -84,7 +84,8 @@ export class ToastManager {
     this.makeHost();
   }
 
-  private remove(): void {
+  /** Takes away what is shown. */
+  remove(): void {
     clearTimeout(this.timeout);
     this.root?.unmount();
     this.root = undefined;

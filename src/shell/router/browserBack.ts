@@ -1,0 +1,58 @@
+import type { Transition } from 'history';
+import { useEffect } from 'react';
+import { closeTopLayer, hasOpenLayers, onLayersChange } from '~/kit/overlay/openLayers';
+import type { BaseHistory } from '~/state/navigation/history';
+
+const MODAL_PATH = /\/modal\/\w/;
+
+let unsavedCount = 0;
+
+/** For an overlay that would lose what was entered: a reload is asked about. */
+export function useUnsavedInput(isUnsaved: boolean): void {
+  useEffect(() => {
+    if (!isUnsaved) return undefined;
+    unsavedCount += 1;
+    return () => void (unsavedCount -= 1);
+  }, [isUnsaved]);
+}
+
+/** The history holds a step back by undoing it, and may tell of it before it is undone. */
+function whenBackInPlace({ location }: BaseHistory, run: () => void): void {
+  const entry: { readonly key?: string } | null = window.history.state;
+  if ((entry?.key ?? 'default') === location.key) run();
+  else window.addEventListener('popstate', run, { once: true });
+}
+
+/** Who holds a page is asked before a reload too. Without unsaved input there is nothing to ask. */
+function reloadFreely(event: Event): void {
+  if (unsavedCount === 0) event.stopImmediatePropagation();
+}
+
+/** Lets a browser's way back do what a phone's back button does: first it closes what lies on top. */
+export function letBackCloseLayers(history: BaseHistory): void {
+  let release: (() => void) | undefined;
+
+  const letPass = (step: Transition) => {
+    release?.();
+    release = undefined;
+    step.retry();
+  };
+  const answer = (step: Transition) => {
+    // Forward to a modal that was open over the same page loses nothing.
+    const isHarmless = step.action !== 'POP' || MODAL_PATH.test(step.location.pathname);
+    whenBackInPlace(history, () => (isHarmless ? letPass(step) : closeTopLayer()));
+  };
+  const follow = () => {
+    // A modal has an entry of its own, which going back may leave.
+    const isHeld = hasOpenLayers() && !MODAL_PATH.test(history.location.pathname);
+    if (isHeld) {
+      release ??= history.block(answer);
+    } else {
+      release?.();
+      release = undefined;
+    }
+  };
+  window.addEventListener('beforeunload', reloadFreely);
+  onLayersChange(follow);
+  history.listen(follow);
+}
