@@ -9,10 +9,10 @@ import {
   makeFetchTransport,
 } from '@sentry/browser';
 import { getAppVersion, getCommitId, getEnvironment } from '~/config/build';
-import { withoutLaunchParams } from '~/config/launchQuery';
 import { tenant } from '~/config/tenant';
 import { getPlatform, isBrowser } from '~/platform/platformId';
 import { redact, redactText } from '~/platform/redact';
+import { redactRoute, redactRouteQuery } from '~/platform/redactRoute';
 import type { Reporter } from '~/platform/report';
 import { getPlugin } from '~/platform/shell';
 import { getActionTrail } from './actionTrail';
@@ -40,12 +40,12 @@ function addSessionFacts(event: Event): Event {
     tags: {
       ...getReportTags(),
       ...event.tags,
-      fragment: pathname,
+      fragment: redactRoute(pathname),
       accountLinkedToSchool: schoolLinkedStatus,
       drawer: typeof query['drawer'] === 'string' ? query['drawer'] : drawer,
     },
     user: { uid: accountUid, masterUid: masterAccountUid },
-    extra: { ...event.extra, ...withoutLaunchParams(query), actions: getActionTexts() },
+    extra: { ...event.extra, ...redactRouteQuery(query), actions: getActionTexts() },
   };
 }
 

@@ -96,6 +96,15 @@ it('says with every event where it happened, and for an additional parent whose 
   });
 });
 
+it('says which modal is open, not which website it is about', () => {
+  visit(
+    '/#/profiles/7/modal/ExternalUrlNavigationModal?domain=shop.example&url=https://shop.example',
+  );
+  trackEvent('Clicked Logout');
+  const path = '/profiles/7/modal/ExternalUrlNavigationModal?domain=[redacted]&url=[redacted]';
+  expect(sendEvent).toHaveBeenLastCalledWith('Clicked Logout', expect.objectContaining({ path }));
+});
+
 it('asks at every event whether it may be sent', () => {
   visit('/?faraday_cage=activated#/');
   trackEvent('Clicked Logout');

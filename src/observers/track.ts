@@ -1,6 +1,7 @@
 import { getAppVersion } from '~/config/build';
 import { decamelizeKeys } from '~/config/text/keyCase';
 import { getPlatform, isBrowser } from '~/platform/platformId';
+import { redactRoute } from '~/platform/redactRoute';
 import { getPlugin } from '~/platform/shell';
 import type { ButtonNames } from './names/buttons';
 import { EventNames } from './names/events';
@@ -18,7 +19,7 @@ function getCommonProperties(): EventProperties {
   return {
     release: getAppVersion(),
     platform: getPlatform(),
-    path: window.location.hash.replace(/^#/, ''),
+    path: redactRoute(window.location.hash.replace(/^#/, '')),
     fullPath: window.location.href,
     ...(masterAccountUid
       ? { master_account_id: masterAccountId, master_account_uid: masterAccountUid }

@@ -12,6 +12,7 @@ import { parseUrlQuery } from '~/config/launchQuery';
 import type { TenantConfiguration } from '~/config/tenant';
 import { isIos } from '~/platform/platformId';
 import { redact, redactText } from '~/platform/redact';
+import { redactRoute } from '~/platform/redactRoute';
 import { addScript } from './addScript';
 import { afterFrame } from './afterFrame';
 import { isOutsideTrackingAllowed } from './trackingGates';
@@ -89,16 +90,17 @@ export function trackGaScreenView({ key, pathname }: { key: string; pathname: st
   setTimeout(() => {
     if (key === lastScreenKey) return;
     lastScreenKey = key;
-    command('send', 'screenview', { screenName: pathname });
+    command('send', 'screenview', { screenName: redactRoute(pathname) });
   });
 }
 
 export function trackGaTiming(
   timingCategory: string,
-  timingVar: string,
+  pathname: string,
   timingValue: number,
   timingLabel: string,
 ): void {
+  const timingVar = redactRoute(pathname);
   command('send', 'timing', { timingCategory, timingVar, timingValue, timingLabel });
 }
 
@@ -111,7 +113,7 @@ export function getGaErrorLabel(error: Error): string {
 export function trackGaScreenNavigation(pathname: string): (outcome: unknown) => void {
   return (outcome) => {
     const label = outcome instanceof Error ? getGaErrorLabel(outcome) : 'success';
-    trackGaEvent(`screen${pathname}`, 'navigate', label);
+    trackGaEvent(`screen${redactRoute(pathname)}`, 'navigate', label);
   };
 }
 

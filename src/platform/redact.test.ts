@@ -24,6 +24,19 @@ it.each([
   ['the way back from a sign-in', `https://a.example/?x=1&state=${SECRET}#/`],
   ['a line of a log', `Could not send message: see ${SECRET}`],
   ['a header', `Authorization: Bearer ${SECRET}`],
+  [
+    'what a modal is about',
+    `https://a.example/#/profiles/7/modal/X?domain=${SECRET}&url=https://${SECRET}/?a#/it's-${SECRET}`,
+  ],
+  ['an app that a modal names', `https://a.example/#/profiles/7/modal/X/${SECRET}`],
+  ['a drawer', `Failed at https://a.example/#/?drawer=X&drw_appKey=${SECRET}&${SECRET}`],
+  ['a parameter that hides something', `https://a.example/#/?type=https%3A%2F%2F${SECRET}.example`],
+  [
+    'a place in the app that an address leads to',
+    `https://a.example/?to=${encodeURIComponent(
+      `https://b.example/#/modal/X?domain=${encodeURIComponent(`a b ${SECRET}`)}`,
+    )}`,
+  ],
   ['a user in an address', `https://me:${SECRET}@a.example/`],
   ['a point on a map', 'https://maps.example/dir/47.11471,-4.711471'],
 ])('blanks what is private in %s', (_name, value) => {

@@ -1,3 +1,5 @@
+import { redactRoutesInText } from './redactRoute';
+
 const REDACTED = '[redacted]';
 const MAX_DEPTH = 12;
 const MAX_DECODINGS = 4;
@@ -80,10 +82,10 @@ function decodeOnce(text: string): string {
 
 /** An address may carry another one, encoded once more. */
 function blankNestedPairs(text: string): string {
-  let result = blankPairs(text);
+  let result = blankPairs(redactRoutesInText(text));
   for (let count = 0; ENCODED_PAIR.test(result); count += 1) {
     if (count === MAX_DECODINGS) return REDACTED;
-    result = blankPairs(decodeOnce(result));
+    result = blankPairs(redactRoutesInText(decodeOnce(result)));
   }
   return result;
 }

@@ -59,6 +59,11 @@ export function trackOlderLocationsLoaded(): void {
   trackEvent(EventNames.LoadedOlderLocations);
 }
 
+/** Whether a video's detail is known may be told, not what it says: that is what the child watched. */
+function withhold(detail: string | undefined): string {
+  return detail === undefined ? NOT_AVAILABLE : 'withheld';
+}
+
 export function trackReportedVideoClick(
   url?: string,
   title?: string,
@@ -66,9 +71,9 @@ export function trackReportedVideoClick(
   platform?: VideoProvider,
 ): void {
   trackEvent(EventNames.ClickedReportedVideo, {
-    url: url ?? NOT_AVAILABLE,
-    title: title ?? NOT_AVAILABLE,
-    channel: channel ?? NOT_AVAILABLE,
+    url: withhold(url),
+    title: withhold(title),
+    channel: withhold(channel),
     video_platform: platform ?? NOT_AVAILABLE,
   });
 }
@@ -81,9 +86,9 @@ export function trackBlockParticularVideo(
   platform: VideoProvider = 'unknown',
 ): void {
   trackEvent(EventNames.VideoSetupBlockVideo, {
-    url: url ?? NOT_AVAILABLE,
-    title: title ?? NOT_AVAILABLE,
-    category: category ?? NOT_AVAILABLE,
+    url: withhold(url),
+    title: withhold(title),
+    category: withhold(category),
     status,
     video_platform: platform,
   });
