@@ -113,6 +113,10 @@ test('a saved routine allows a category but for one of its apps, and a refusal l
   await press(page, 'App exceptions');
   await press(page, 'Remove Fortnite');
   await expect(button(page, 'Remove Fortnite')).toBeHidden();
+  // It isn't saved yet.
+  await page.getByRole('dialog').getByRole('button', { name: 'Close' }).click();
+  await page.getByRole('dialog', { name: 'Leave without saving?' }).waitFor();
+  await press(page, 'Cancel');
   await press(page, 'Done');
   await expect(button(page, 'App exceptions')).toBeVisible();
   const policies = getPolicies(await sandbox.calls(), 'PATCH');
@@ -122,7 +126,13 @@ test('a saved routine allows a category but for one of its apps, and a refusal l
     app_rules_list: [{ name: 'Fortnite', action: BLOCKED }],
   });
 
+  const changes = policies.length;
   await press(page, 'Allow all apps categories');
+  await press(page, 'Cancel');
+  await expect(button(page, 'Allow all apps categories')).toHaveAttribute('aria-pressed', 'false');
+  expect(getPolicies(await sandbox.calls(), 'PATCH')).toHaveLength(changes);
+  await press(page, 'Allow all apps categories');
+  await press(page, 'Change');
   await expect
     .poll(async () => getPolicies(await sandbox.calls(), 'PATCH').at(-1)?.app_rules)
     .toMatchObject({ default_action: ALLOWED, app_category_rules_list: [], app_rules_list: [] });

@@ -43,7 +43,7 @@ test('a routine holds for a while and is undone, and the card says so at once', 
   await expect(card).toContainText('Homework is active', { timeout: 1_000 });
   await expect(page).toHaveURL(new RegExp(`#${JONAS}$`));
   await expect(page.getByText('Homework is now active until 18:45')).toBeVisible();
-  await expect(card).toContainText('Until 6:45 PM · Switched routine');
+  await expect(card).toContainText('Until 18:45 · Switched routine');
   const sent = (await sandbox.calls()).filter(
     ({ method, path }) => method === 'POST' && path.endsWith('/schedules'),
   );

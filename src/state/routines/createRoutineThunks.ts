@@ -5,6 +5,7 @@ import { showApiErrorToast } from '~/state/navigation/apiErrorToastThunks';
 import type { RoutineEditorData } from './editorData';
 import { routineEditorDataToPayload } from './editorMapping';
 import { getTempRoutine } from './editorSelectors';
+import { dropGoneRoutine, isGone } from './goneRoutineThunks';
 import { RoutineRecord } from './routineRecord';
 import { changeRoutines, type RoutineTarget } from './routineSavingThunks';
 import { getRoutinesQueryParams } from './routinesQuery';
@@ -18,6 +19,7 @@ import {
 import { readRoutinesAgain, readSchedules } from './routinesThunks';
 import type { RoutineScheduleBody } from './scheduleBodies';
 import { RoutineScheduleRecord } from './scheduleRecord';
+import { createSurely, findCreatedRoutine, findCreatedSchedule } from './sureCreationThunks';
 
 const underWay = new Map<string, Promise<boolean>>();
 
@@ -56,7 +58,12 @@ export function createRoutine(
         const created = await dispatch(
           changeRoutines(
             (status) => setRoutinesStatus('create', status),
-            () => api.routines.post(body, query, { profileUid }),
+            () =>
+              createSurely({
+                subject: [profileUid, body],
+                post: () => api.routines.post(body, query, { profileUid }),
+                find: () => findCreatedRoutine(profileUid, body),
+              }),
           ),
         );
         if (tempUid) trackSaveNewRoutine(created.uid, tempUid, creationMode ?? undefined);
@@ -84,7 +91,12 @@ export function createSchedule(
         const created = await dispatch(
           changeRoutines(
             (status) => setRoutineSchedulesStatus('create', status),
-            () => api.routinesSchedules.post(body, null, { profileUid, routineUid }),
+            () =>
+              createSurely({
+                subject: [profileUid, routineUid, body],
+                post: () => api.routinesSchedules.post(body, null, { profileUid, routineUid }),
+                find: () => findCreatedSchedule({ profileUid, routineUid }, body),
+              }),
           ),
         );
         const schedule = RoutineScheduleRecord.fromPayload({ ...created, routine_uid: routineUid });
@@ -93,7 +105,7 @@ export function createSchedule(
         }
         return true;
       } catch (error) {
-        dispatch(showApiErrorToast(error));
+        dispatch(isGone(error) ? dropGoneRoutine(routineUid) : showApiErrorToast(error));
         dispatch(readRoutinesAgain(profileUid));
         return false;
       }

@@ -1,9 +1,7 @@
 import { api } from '~/api/client';
-import { APIError } from '~/api/errors';
-import { deleteRoutineRecord, deleteRoutineScheduleRecord } from '~/state/core/recordStore';
 import type { AppThunk } from '~/state/core/rootState';
 import { showApiErrorToast } from '~/state/navigation/apiErrorToastThunks';
-import { getEditedRoutineUid } from './editorSelectors';
+import { isGone, takeOffScreen } from './goneRoutineThunks';
 import { changeRoutines, type RoutineTarget } from './routineSavingThunks';
 import {
   getRoutineByUid,
@@ -11,8 +9,6 @@ import {
   getSchedulesOfRoutine,
 } from './routinesSelectors';
 import {
-  finishRoutine,
-  keepUnsaved,
   markDeleted,
   receiveRoutineDetails,
   receiveRoutineSchedules,
@@ -35,7 +31,7 @@ async function unlessGone(request: Promise<unknown>): Promise<void> {
   try {
     await request;
   } catch (error) {
-    if (!APIError.is(error) || error.status !== 404) throw error;
+    if (!isGone(error)) throw error;
   }
 }
 
@@ -48,10 +44,8 @@ function deleteAtOnce({
 }: Deletion): AppThunk<Promise<boolean>> {
   return async (dispatch, getState) => {
     const uids = [routine, ...schedules].flatMap((record) => record?.uid ?? []);
-    dispatch(markDeleted(uids));
-    for (const uid of uids) dispatch(keepUnsaved(uid, null));
-    for (const { uid } of schedules) dispatch(deleteRoutineScheduleRecord(uid ?? ''));
-    if (routine?.uid) dispatch(deleteRoutineRecord(routine.uid));
+    const scheduleUids = schedules.flatMap(({ uid }) => uid ?? []);
+    dispatch(takeOffScreen(routine?.uid ?? undefined, scheduleUids));
     try {
       await dispatch(send());
       return true;
@@ -76,7 +70,6 @@ export function deleteRoutine({
     const routine = getRoutineByUid(getState(), routineUid);
     if (!routine || getState().routines.profileUid !== profileUid) return false;
     const schedules = getSchedulesOfRoutine(getState(), routineUid);
-    if (getEditedRoutineUid(getState()) === routineUid) dispatch(finishRoutine());
     const send = () =>
       changeRoutines(
         (status) => setRoutineDetailsStatus('delete', status),

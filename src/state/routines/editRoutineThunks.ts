@@ -38,15 +38,17 @@ export function updateRoutineFromEditor(
   return settle(target, saving);
 }
 
-/** Changes a time slot of a saved routine, or adds one that has no uid yet. */
+/** Changes a time slot of a saved routine, or adds one: also in place of one deleted meanwhile. */
 export function upsertTimeSlot(
   target: RoutineTarget,
   slot: RoutineTimeSlot,
 ): AppThunk<Promise<boolean>> {
-  if (!slot.uid) return createSchedule(target, timeSlotToScheduleBody(slot));
+  const create = createSchedule(target, timeSlotToScheduleBody(slot));
+  if (!slot.uid) return create;
   const key = [target.profileUid, target.routineUid, slot.uid] as const;
   const { weekdays, startTime, durationMinutes } = timeSlotToScheduleRecord(slot);
   return (dispatch, getState) => {
+    if (getState().routines.deleted.includes(key[2])) return dispatch(create);
     const now = getAccountCurrentTime(getState());
     const saving = scheduleSaving.save(key, (schedule) => ({
       ...schedule,

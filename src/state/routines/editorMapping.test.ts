@@ -12,7 +12,7 @@ import {
   routineEditorDataToPayload,
   routineToEditorData,
 } from './editorMapping';
-import { createPresetRoutineData } from './presets';
+import { allowBrowsers, createPresetRoutineData } from './presets';
 import { RoutineRecord } from './routineRecord';
 import { RoutineScheduleRecord } from './scheduleRecord';
 import { getDurationMinutes, getScheduleEndTime } from './timeSlots';
@@ -62,8 +62,9 @@ it.each([
 });
 
 it('a preset becomes what the service takes', () => {
-  const study = createPresetRoutineData('Study', {
-    appRulesList: [CHROME, { ...CHROME, exe: 'com.example.game', name: 'Game' }],
+  const apps = [CHROME, { ...CHROME, exe: 'com.example.game', name: 'Game' }];
+  const study = mergeEditorData(createPresetRoutineData('Study'), {
+    contentFilter: allowBrowsers(apps),
   });
   expect(routineEditorDataToPayload(study)).toEqual({
     paused: false,

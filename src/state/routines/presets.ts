@@ -53,29 +53,34 @@ export const ROUTINE_PRESETS: Readonly<Record<RoutinePreset, Preset>> = {
   },
 };
 
+/** Only websites to learn with. Browsers to reach them follow with `allowBrowsers`. */
+const STUDY_FILTER: Partial<RoutineContentFilter> = {
+  appRuleType: 'POLICY_ACTION_BLOCKED',
+  webRuleType: 'POLICY_ACTION_BLOCKED',
+  websException: [
+    { category: 'educational', action: 'POLICY_ACTION_ALLOWED' },
+    { category: 'searchPortals', action: 'POLICY_ACTION_ALLOWED' },
+  ],
+};
+
+/** Whether a preset is only complete with the browsers that the child has. */
+export function needsBrowsers(preset: RoutinePreset | undefined): boolean {
+  return preset === 'Study';
+}
+
 type App = Pick<AppRuleRecord, 'name' | 'exe' | 'platform'>;
 
-/** Websites to learn with, and browsers to reach them. */
-function getStudyFilter(apps: readonly App[]): Partial<RoutineContentFilter> {
+export function allowBrowsers(apps: readonly App[]): Partial<RoutineContentFilter> {
   const action = 'POLICY_ACTION_ALLOWED';
   return {
-    appRuleType: 'POLICY_ACTION_BLOCKED',
-    webRuleType: 'POLICY_ACTION_BLOCKED',
     appsException: apps
       .filter(isBrowserApp)
       .map(({ name, exe, platform }) => ({ name, exe, platform, action })),
-    websException: [
-      { category: 'educational', action },
-      { category: 'searchPortals', action },
-    ],
   };
 }
 
-/** All of a new routine but what a parent may still change: its times. */
-export function createPresetRoutineData(
-  preset: RoutinePreset,
-  { appRulesList = [] }: { readonly appRulesList?: readonly App[] | undefined } = {},
-): RoutineEditorData {
+/** What a preset says for every child. */
+export function createPresetRoutineData(preset: RoutinePreset): RoutineEditorData {
   const { getName, getDescription, icon, color, block, timeSlot } = ROUTINE_PRESETS[preset];
   return mergeEditorData(createNewRoutineEditorData(), {
     type: block === 'POLICY_BLOCK_TYPE_NONE' ? 'ROUTINE_TYPE_MANAGEMENT' : 'ROUTINE_TYPE_BLOCKED',
@@ -85,7 +90,7 @@ export function createPresetRoutineData(
     contentFilter: {
       activeTab: 'APP',
       timeLimitType: 'DONT_APPLY_DAILY_TIME_LIMIT',
-      ...(preset === 'Study' && getStudyFilter(appRulesList)),
+      ...(preset === 'Study' && STUDY_FILTER),
     },
     preset,
   });

@@ -7,6 +7,7 @@ import { sameValue } from '~/state/core/sameValue';
 import { createSaving } from '~/state/core/savingThunks';
 import { showApiErrorToast } from '~/state/navigation/apiErrorToastThunks';
 import { mergeChanges } from '~/state/rules/mergeChanges';
+import { dropGoneRoutine, dropGoneSchedule, isGone } from './goneRoutineThunks';
 import { RoutineRecord } from './routineRecord';
 import { getRoutinesQueryParams } from './routinesQuery';
 import { getRoutineByUid, getRoutineSchedulesRecords } from './routinesSelectors';
@@ -60,6 +61,8 @@ interface SavedKind<R, Key> {
   readonly toBody: (record: R) => object;
   /** Gives the record that the service has confirmed. */
   readonly send: (record: R, key: Key, earlier: readonly R[]) => AppThunk<Promise<R>>;
+  /** Tells the parent that there is nothing left to change. */
+  readonly dropGone: (uid: string) => AppThunk;
 }
 
 /**
@@ -69,7 +72,7 @@ interface SavedKind<R, Key> {
 function createRoutineSaving<
   R extends RoutineRecord | RoutineScheduleRecord,
   Key extends SavedKey,
->({ name, find, put, toBody, send }: SavedKind<R, Key>) {
+>({ name, find, put, toBody, send, dropGone }: SavedKind<R, Key>) {
   const isOnScreen = (state: RootState, [profileUid]: Key) =>
     state.routines.profileUid === profileUid;
   const saving = createSaving<R, Key>({
@@ -85,8 +88,14 @@ function createRoutineSaving<
       if (isOnScreen(getState(), key)) dispatch(put(record));
     },
     send: (record, key, earlier) => async (dispatch) => {
-      const saved = await dispatch(send(record, key, earlier));
-      return (shown) => (sameValue(toBody(shown), toBody(record)) ? saved : shown);
+      try {
+        const saved = await dispatch(send(record, key, earlier));
+        return (shown) => (sameValue(toBody(shown), toBody(record)) ? saved : shown);
+      } catch (error) {
+        // What isn't on screen any more is not brought back.
+        if (isGone(error)) dispatch(dropGone(key.at(-1) ?? ''));
+        throw error;
+      }
     },
     tellFailure: showApiErrorToast,
   });
@@ -97,6 +106,7 @@ export const routineSaving = createRoutineSaving<RoutineRecord, readonly [string
   name: 'ROUTINE',
   find: getRoutineByUid,
   put: receiveRoutineDetails,
+  dropGone: dropGoneRoutine,
   toBody: RoutineRecord.serialize,
   send: (routine, [profileUid, routineUid], earlier) =>
     changeRoutines(
@@ -124,6 +134,7 @@ export const scheduleSaving = createRoutineSaving<
   name: 'ROUTINE_SCHEDULE',
   find: (state, uid) => getRoutineSchedulesRecords(state)[uid],
   put: (schedule) => updateRoutineScheduleRecord(schedule, schedule.uid),
+  dropGone: dropGoneSchedule,
   toBody: scheduleToBody,
   send: (schedule, [profileUid, routineUid, scheduleUid]) =>
     changeRoutines(

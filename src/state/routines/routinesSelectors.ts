@@ -10,6 +10,18 @@ export function getRoutinesProfileUid(state: RootState): string | null {
   return state.routines.profileUid;
 }
 
+/** How far a child's routines are, with the times of all of them. */
+export function getRoutinesLoadStatus(
+  { routines }: RootState,
+  profileUid: string,
+): 'loading' | 'success' | 'error' {
+  if (routines.profileUid !== profileUid) return 'loading';
+  const { routinesStatus, schedulesStatus } = routines;
+  if (routinesStatus.read === 'error' || schedulesStatus.read === 'error') return 'error';
+  const isThere = routinesStatus.read === 'settled' && schedulesStatus.read === 'success';
+  return isThere ? 'success' : 'loading';
+}
+
 export function getRoutinesRecords(state: RootState): Table<RoutineRecord> {
   return state.records.routines;
 }

@@ -13,7 +13,11 @@ import { getProfileByUid } from '~/state/profiles/profileSelectors';
 import { RoutineRecord } from './routineRecord';
 import { startReadingRoutines } from './routineSavingThunks';
 import { getRoutinesQueryParams } from './routinesQuery';
-import { getRoutineSchedulesRecords, getRoutinesRecords } from './routinesSelectors';
+import {
+  getRoutineSchedulesRecords,
+  getRoutinesLoadStatus,
+  getRoutinesRecords,
+} from './routinesSelectors';
 import {
   claimRoutines,
   receiveRoutines,
@@ -166,11 +170,7 @@ export function isTakenByDrawer(state: RootState, profileUid: string): boolean {
 export function fetchRoutinesOnce(profileUid: string): AppThunk<Promise<void>> {
   return async (dispatch, getState) => {
     if (isTakenByDrawer(getState(), profileUid)) return;
-    const { routines } = getState();
-    const isThere =
-      routines.profileUid === profileUid &&
-      routines.routinesStatus.read === 'settled' &&
-      routines.schedulesStatus.read === 'success';
+    const isThere = getRoutinesLoadStatus(getState(), profileUid) === 'success';
     if (!isThere) await dispatch(fetchRoutines({ profileUid }));
   };
 }

@@ -9,7 +9,7 @@ import { showToast } from '~/state/navigation/toastSlice';
 import { getProfiles } from '~/state/profiles/profileSelectors';
 import { loadInitialData } from '~/state/session/boot/loadInitialDataThunks';
 import { createSandboxStore } from '~sandbox/service/testing';
-import { createRoutine } from './createRoutineThunks';
+import { createRoutine, createSchedule } from './createRoutineThunks';
 import { deleteRoutine, deleteSchedule } from './deleteRoutineThunks';
 import { mergeEditorData, type RoutineEditorChanges } from './editorData';
 import { updateRoutineFromEditor, upsertTimeSlot } from './editRoutineThunks';
@@ -114,6 +114,17 @@ describe('a change of a routine', () => {
     expect(await readSaved()).toMatchObject({ name: 'Homework' });
   });
 
+  it('ends when another parent has deleted the routine, and says so', async () => {
+    const { dispatch, change, target, getState, getShown, told } = await openHomework();
+    await dispatch(openRoutineEditor(target));
+    await api.routinesDetails.delete(target);
+    expect(await change(PIANO)).toBe(false);
+    expect(getShown()).toBeUndefined();
+    expect(isRoutinesMenuOpen(getState())).toBe(false);
+    expect(told).toHaveBeenCalledOnce();
+    expect(told.mock.lastCall?.[0].payload.title).toBe('Routine no longer there');
+  });
+
   it('leaves what another parent has changed since', async () => {
     const { change, target, getShown, readSaved } = await openHomework();
     await api.routinesDetails.patch(target, { description: 'Mum was here' });
@@ -137,6 +148,55 @@ it('a new routine is asked for once, also when tapped twice, and again after a f
   const focus = getEnabledRoutinesList(getState()).find(({ name }) => name === 'Focus');
   expect(getRoutineSchedules(getState(), focus?.uid ?? '')).toMatchObject([{ startTime: '17:00' }]);
   expect(count('POST')).toBe(2);
+});
+
+describe('when the service takes something and its answer is lost', () => {
+  const focus = createPresetRoutineData('Focus');
+  const slot = { from: '19:00', to: '20:00', days: ['SA', 'SU'] } as const;
+  const switched = {
+    overrides: true,
+    weekdays: ['MO'],
+    start_time: '14:00',
+    duration_minutes: 60,
+    from_date: '2026-05-04',
+    to_date: '2026-05-04',
+  };
+  type Family = Awaited<ReturnType<typeof openHomework>>;
+  const readNames = async ({ readNames: read }: Family) =>
+    (await read()).filter((name) => name === 'Focus');
+  const readSlots = async ({ readSlots: read }: Family) => (await read()).slice(1);
+
+  /** The line is dead from the next change on, for so many requests. */
+  function loseAnswers(count: number): void {
+    const online = globalThis.fetch;
+    let left = count;
+    vi.stubGlobal('fetch', async (url: string, init: RequestInit) => {
+      const isChange = init.method === 'POST';
+      if (left === 0 || (left === count && !isChange)) return online(url, init);
+      left -= 1;
+      if (isChange) await online(url, init);
+      throw new TypeError('Failed to fetch');
+    });
+  }
+
+  it.each([
+    ['routine', ({ jonas }: Family) => createRoutine(jonas, focus), readNames],
+    ['time slot', ({ target }: Family) => upsertTimeSlot(target, slot), readSlots],
+    ['switch by hand', ({ target }: Family) => createSchedule(target, switched), readSlots],
+  ])('a %s is recognised, at once or when tapped again', async (_, create, read) => {
+    const family = await openHomework();
+    loseAnswers(1);
+    expect(await family.dispatch(create(family))).toBe(true);
+    expect(family.told).not.toHaveBeenCalled();
+    expect(await read(family)).toHaveLength(1);
+
+    const another = await openHomework();
+    loseAnswers(2);
+    expect(await another.dispatch(create(another))).toBe(false);
+    expect(another.told).toHaveBeenCalledOnce();
+    expect(await another.dispatch(create(another))).toBe(true);
+    expect(await read(another)).toHaveLength(1);
+  });
 });
 
 describe('time slots', () => {

@@ -99,9 +99,3 @@ export function selectWhatsNext(
 ): WhatsNextInfo {
   return getWhatsNextInfo(state, profileId);
 }
-
-/** Whether what is known of the child's routines is about to be replaced. */
-export function isLoadingRoutines(state: RootState): boolean {
-  const { routinesStatus, schedulesStatus } = state.routines;
-  return routinesStatus.read === 'loading' || schedulesStatus.read === 'loading';
-}

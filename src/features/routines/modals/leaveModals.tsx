@@ -1,4 +1,5 @@
 import { translate } from '~/config/translate';
+import { announce } from '~/kit/announce';
 import { ButtonColor } from '~/kit/buttons/buttonType';
 import { IconColor, IconType } from '~/kit/icons/iconType';
 import { ModalText } from '~/kit/overlay/modal/ModalText';
@@ -37,7 +38,9 @@ export function DeleteRoutineModal() {
         onClick: () =>
           closeThen(() => {
             dispatch(closeRoutineEditor());
-            void dispatch(deleteRoutine(target));
+            void dispatch(deleteRoutine(target)).then((isDeleted) => {
+              if (isDeleted) announce(translate('{{routineName}} was deleted', { routineName }));
+            });
           }),
         testId: 'delete-routine-modal-delete',
       }}

@@ -10,6 +10,7 @@ import { InternalPagesLayout } from '~/shell/layouts/InternalPagesLayout';
 import type { PageProps } from '~/shell/router/routeTypes';
 import { LoadFrame } from '~/shell/widgets/loading/LoadFrame';
 import { PlaceholderRows } from '~/shell/widgets/loading/Placeholders';
+import { useFocusAfterRemoval } from '~/shell/widgets/useFocusAfterRemoval';
 import type { AppThunk, RootState } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { openRoutinesInfo } from '~/state/navigation/openers/routines';
@@ -58,6 +59,7 @@ function ProfileRoutines({ profileId }: { readonly profileId: string }) {
   const { uid } = useSelector((state: RootState) => getProfileOrEmpty(state, profileId));
   const { hasRoutines, status, schedulesStatus, hasSchedules, retry } = useProfileRoutines(uid);
   const routines = useSelector(getEnabledRoutinesList);
+  const area = useFocusAfterRemoval<HTMLDivElement>(routines);
   const [view, setView] = useState<RoutinesView>('list');
   // An editor that stays open would open by itself on the next child's page.
   useEffect(() => () => void dispatch(finishRoutine()), [dispatch]);
@@ -85,55 +87,57 @@ function ProfileRoutines({ profileId }: { readonly profileId: string }) {
       descriptionSlot={hasAny && <RoutinesDescription />}
       onArrowBackClick={() => dispatch(goToProfileRules(profileId))}
     >
-      <LoadFrame
-        status={status}
-        hasData={hasRoutines}
-        placeholder={<PlaceholderRows count={4} discSize={40} gap={32} />}
-        errorText={errorText}
-        onRetry={retry}
-      >
-        {hasAny ? (
-          <>
-            <RoutinesListHeader
-              activeView={view}
-              onChangeView={changeView}
-              onAddNewRoutine={addRoutine}
-              testId={TEST_ID}
-            />
-            <div {...getPanelAttributes(view)}>
-              {view === 'list' ? (
-                <ul className="par-routines-page__list" data-testid={`${TEST_ID}-list-view`}>
-                  {routines.map((routine) => (
-                    <RoutineListItem
-                      key={routine.uid}
-                      routine={routine}
-                      onClick={() => openRoutine(routine.uid ?? '')}
-                      testId={`${TEST_ID}-item-${routine.name}`}
+      <div ref={area}>
+        <LoadFrame
+          status={status}
+          hasData={hasRoutines}
+          placeholder={<PlaceholderRows count={4} discSize={40} gap={32} />}
+          errorText={errorText}
+          onRetry={retry}
+        >
+          {hasAny ? (
+            <>
+              <RoutinesListHeader
+                activeView={view}
+                onChangeView={changeView}
+                onAddNewRoutine={addRoutine}
+                testId={TEST_ID}
+              />
+              <div {...getPanelAttributes(view)}>
+                {view === 'list' ? (
+                  <ul className="par-routines-page__list" data-testid={`${TEST_ID}-list-view`}>
+                    {routines.map((routine) => (
+                      <RoutineListItem
+                        key={routine.uid}
+                        routine={routine}
+                        onClick={() => openRoutine(routine.uid ?? '')}
+                        testId={`${TEST_ID}-item-${routine.name}`}
+                      />
+                    ))}
+                  </ul>
+                ) : (
+                  <LoadFrame
+                    // The days stand there at once, and fill when the times come.
+                    status={schedulesStatus}
+                    hasData={schedulesStatus !== 'error'}
+                    placeholder={null}
+                    errorText={errorText}
+                    onRetry={retry}
+                  >
+                    <RoutinesCalendar
+                      isLoading={!hasSchedules}
+                      onEditRoutine={openRoutine}
+                      testId={`${TEST_ID}-calendar-view`}
                     />
-                  ))}
-                </ul>
-              ) : (
-                <LoadFrame
-                  // The days stand there at once, and fill when the times come.
-                  status={schedulesStatus}
-                  hasData={schedulesStatus !== 'error'}
-                  placeholder={null}
-                  errorText={errorText}
-                  onRetry={retry}
-                >
-                  <RoutinesCalendar
-                    isLoading={!hasSchedules}
-                    onEditRoutine={openRoutine}
-                    testId={`${TEST_ID}-calendar-view`}
-                  />
-                </LoadFrame>
-              )}
-            </div>
-          </>
-        ) : (
-          <RoutinesEmptyState onAddNewRoutine={addRoutine} />
-        )}
-      </LoadFrame>
+                  </LoadFrame>
+                )}
+              </div>
+            </>
+          ) : (
+            <RoutinesEmptyState onAddNewRoutine={addRoutine} />
+          )}
+        </LoadFrame>
+      </div>
       <RoutinesDrawerMenu profileId={profileId} />
     </InternalPagesLayout>
   );

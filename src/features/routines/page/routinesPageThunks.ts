@@ -1,18 +1,27 @@
 import { isRoutinesEnabledForAccount } from '~/state/account/accountSelectors';
 import type { AppThunk } from '~/state/core/rootState';
 import { goTo } from '~/state/navigation/navigate';
+import { goToRoutinesPage } from '~/state/navigation/openers/routines';
 import { getAddDevicePath, navigateToProfile } from '~/state/navigation/openers/profiles';
 import { getProfileById, hasProfileDevices } from '~/state/profiles/profileSelectors';
 import { openRoutineEditor } from '~/state/routines/editorThunks';
-import { getRoutineByUid } from '~/state/routines/routinesSelectors';
+import { tellRoutineIsGone } from '~/state/routines/goneRoutineThunks';
+import { getRoutineByUid, getRoutinesLoadStatus } from '~/state/routines/routinesSelectors';
 import { isDelegationOptedInByThisAccount } from '~/state/school/schoolSelectors';
 import { trackViewRoutine } from './routinesTracking';
 
-/** Opens the routine that the address names, if the child has it. */
+/** Opens the routine that the address names, or leads to those that there are. */
 export function openRoutineOfAddress(profileId: string, routineUid: string): AppThunk {
   return (dispatch, getState) => {
-    const profile = getProfileById(getState(), profileId);
-    if (!profile || !getRoutineByUid(getState(), routineUid)) return;
+    const state = getState();
+    const profile = getProfileById(state, profileId);
+    if (!profile || !isRoutinesEnabledForAccount(state)) return;
+    const isLoaded = getRoutinesLoadStatus(state, profile.uid) === 'success';
+    if (isLoaded && !getRoutineByUid(state, routineUid)) {
+      dispatch(tellRoutineIsGone());
+      dispatch(goToRoutinesPage(profileId));
+      return;
+    }
     const target = { profileUid: profile.uid, routineUid };
     dispatch(openRoutineEditor(target, trackViewRoutine)).catch(() => undefined);
   };

@@ -12,7 +12,7 @@ import {
 import { ExceptionsDescription } from './ExceptionsDescription';
 import { ExceptionsPanel } from './ExceptionsPanel';
 import { StepWithApps } from './StepWithApps';
-import { toAppTile } from './toAppTile';
+import { toAppTiles } from './toAppTiles';
 import { useSaveAppRules } from './useSaveAppRules';
 
 const TEST_ID = 'routine-app-exceptions-step';
@@ -39,7 +39,7 @@ function EditExceptions({ title, apps }: { title: string; apps: readonly AppRule
     >
       <ExceptionsDescription ruleType={contentFilter.appRuleType} kind="effectiveApps" />
       <ExceptionsPanel
-        tiles={shown.map((app) => toAppTile({ ...app, src: resolveS3Url(app.thumbnail) }))}
+        tiles={toAppTiles(shown.map((app) => ({ ...app, src: resolveS3Url(app.thumbnail) })))}
         onAdd={() => next({ contentFilter: { appsException } }, 'ADD_INDIVIDUAL_APP_EXCEPTIONS')}
         onRemove={remove}
         onRemoveAll={() => setAppsException(removeAllAppExceptions(apps, rules))}

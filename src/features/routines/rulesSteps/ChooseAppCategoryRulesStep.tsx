@@ -3,6 +3,7 @@ import { translate } from '~/config/translate';
 import { RoutineStepLayout } from '~/features/routines/steps/RoutineStepLayout';
 import { StepError } from '~/features/routines/steps/StepError';
 import { EditRoutineNavigationOption } from '~/features/routines/wizard/EditRoutineNavigationOption';
+import { useContentRules } from '~/features/routines/wizard/useContentRules';
 import { useRoutineStep } from '~/features/routines/wizard/wizardContext';
 import { Icon } from '~/kit/icons/Icon';
 import { IconColor, IconFamily, IconType } from '~/kit/icons/iconType';
@@ -65,14 +66,16 @@ function WaysToExceptions() {
 function ChooseRules({ title, apps }: { title: string; apps: readonly AppRuleRecord[] }) {
   const { mode, data, isSaving } = useRoutineStep();
   const saveAppRules = useSaveAppRules();
+  const { confirmRuleType } = useContentRules();
   const { appRuleType } = data.contentFilter;
   const [choice, setChoice] = useState(appRuleType);
   const [isRefused, setIsRefused] = useState(false);
   // What the service refuses is not what holds.
   const shown = isSaving ? choice : appRuleType;
 
-  const choose = (ruleType: PolicyAction) => {
+  const choose = async (ruleType: PolicyAction) => {
     if (isSaving || ruleType === appRuleType) return;
+    await confirmRuleType('APP', ruleType);
     setChoice(ruleType);
     saveAppRules(
       { appRuleType: ruleType, appCategoryRuleList: [], appsException: [] },
@@ -89,7 +92,7 @@ function ChooseRules({ title, apps }: { title: string; apps: readonly AppRuleRec
       title={label}
       iconElement={<Icon type={icon} family={IconFamily.solid} color={IconColor.secondary} />}
       selected={shown === ruleType}
-      onClick={() => choose(ruleType)}
+      onClick={() => void choose(ruleType)}
       testId={`${TEST_ID}-${ruleType}`}
     />
   );

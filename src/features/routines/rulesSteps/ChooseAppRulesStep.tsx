@@ -3,7 +3,7 @@ import { useRoutineStep } from '~/features/routines/wizard/wizardContext';
 import { getExceptionKey } from './appExceptions';
 import { ChooseRulesStep } from './ChooseRulesStep';
 import { ExceptionsDescription } from './ExceptionsDescription';
-import { toAppTile } from './toAppTile';
+import { toAppTiles } from './toAppTiles';
 
 const TEST_ID = 'routine-choose-app-rules-step';
 
@@ -24,7 +24,7 @@ export function ChooseAppRulesStep() {
       errorText={translate('Please choose app rules')}
       exceptionsTitle={translate('App exceptions')}
       exceptionsDescription={<ExceptionsDescription ruleType={appRuleType} kind="apps" />}
-      tiles={appsException.map(toAppTile)}
+      tiles={toAppTiles(appsException)}
       onRemove={remove}
       testId={TEST_ID}
       exceptionsTestId={`${TEST_ID}-app-exceptions`}

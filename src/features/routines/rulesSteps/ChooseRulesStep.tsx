@@ -4,13 +4,13 @@ import { translate } from '~/config/translate';
 import { RoutineStepLayout } from '~/features/routines/steps/RoutineStepLayout';
 import { StepError } from '~/features/routines/steps/StepError';
 import { useContentRules } from '~/features/routines/wizard/useContentRules';
+import { useIsSlow } from '~/features/routines/wizard/useIsSlow';
 import { useRoutineStep } from '~/features/routines/wizard/wizardContext';
 import { Text } from '~/kit/text/Text';
 import { getRoutineDetailsStatus } from '~/state/routines/editorSelectors';
 import type { RoutineRulesTab } from '~/state/routines/editorData';
 import { ExceptionsPanel, type ExceptionTile } from './ExceptionsPanel';
 import { RuleTypeChoice } from './RuleTypeChoice';
-import { useIsSlow } from './useIsSlow';
 import './ChooseRulesStep.css';
 
 interface ChooseRulesStepProps {

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { BaseListItem, type BaseListItemProps } from '~/kit/lists/items/BaseListItem';
 import { Text } from '~/kit/text/Text';
 import { SelectionCircleIcon } from '~/shell/icons/SelectionCircleIcon';
+import './SelectableOptionRow.css';
 
 interface SelectableOptionRowProps {
   readonly title: string;
@@ -26,6 +27,7 @@ export function SelectableOptionRow({
   return (
     <BaseListItem
       aria-pressed={selected}
+      className="par-selectable-option"
       backgroundColor="brand-neutral-100"
       borderRadius="400"
       padding={padding}

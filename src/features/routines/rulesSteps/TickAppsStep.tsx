@@ -5,6 +5,7 @@ import { translate } from '~/config/translate';
 import { RoutineStepLayout } from '~/features/routines/steps/RoutineStepLayout';
 import { useRoutineStep } from '~/features/routines/wizard/wizardContext';
 import { AppRulesEmptyState } from '~/shell/apps/AppRulesEmptyState';
+import { AppSearchStatus } from '~/shell/apps/AppSearchStatus';
 import { GroupedAppsList } from '~/shell/apps/GroupedAppsList';
 import { SelectableAppsList } from '~/shell/apps/SelectableAppsList';
 import { getAppCategories } from '~/state/rules/appCategoriesSlice';
@@ -64,6 +65,7 @@ export function TickAppsStep({ apps, exceptions, footerText, onSave, testId }: T
           testId={`${testId}-filter`}
         />
       )}
+      <AppSearchStatus search={search} count={found.length} />
       {found.length === 0 && (
         <AppRulesEmptyState noAppsDetected={apps.length === 0} activeFilter={FILTER_APPS_ALL} />
       )}

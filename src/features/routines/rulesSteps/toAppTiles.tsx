@@ -1,23 +1,34 @@
 import { AppIconWithFallback } from '~/shell/widgets/ImageWithFallback';
+import { getPlatformDisplayName } from '~/config/codes/devices';
 import type { RoutineAppException } from '~/state/routines/editorData';
 import { getExceptionKey } from './appExceptions';
 import type { ExceptionTile } from './ExceptionsPanel';
 
 type App = Pick<RoutineAppException, 'exe' | 'platform' | 'name' | 'src'>;
 
-export function toAppTile({ src, ...app }: App): ExceptionTile {
-  const name = app.name ?? app.exe ?? '';
-  return {
-    id: getExceptionKey(app),
-    name,
-    icon: (
-      <AppIconWithFallback
-        className="par-routines-exceptions-selector-icon__img"
-        src={src ?? undefined}
-        alt={name}
-        loading="lazy"
-        decoding="async"
-      />
-    ),
-  };
+/** The same app can be there for each platform. */
+function getTileName({ exe, name, platform }: App, apps: readonly App[]): string {
+  const ownName = name ?? exe ?? '';
+  const hasTwin = apps.filter((app) => (app.name ?? app.exe) === ownName).length > 1;
+  const platformName = hasTwin && platform && getPlatformDisplayName({ platform });
+  return platformName ? `${ownName}, ${platformName}` : ownName;
+}
+
+export function toAppTiles(apps: readonly App[]): readonly ExceptionTile[] {
+  return apps.map(({ src, ...app }) => {
+    const name = getTileName(app, apps);
+    return {
+      id: getExceptionKey(app),
+      name,
+      icon: (
+        <AppIconWithFallback
+          className="par-routines-exceptions-selector-icon__img"
+          src={src ?? undefined}
+          alt={name}
+          loading="lazy"
+          decoding="async"
+        />
+      ),
+    };
+  });
 }

@@ -89,6 +89,7 @@ export function NameAndStyleStep() {
           testId={`${TEST_ID}-input-name`}
         />
         <ColorPicker
+          aria-label={translate('Color')}
           className="par-routine-style__colors"
           palette={ROUTINE_COLOR_PALETTE}
           {...(color && color !== 'secondary' && { activeColor: color })}

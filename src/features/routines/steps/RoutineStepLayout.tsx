@@ -12,6 +12,8 @@ interface RoutineStepLayoutProps {
   readonly next?: () => void;
   readonly footerText?: string;
   readonly footerButtonDisabled?: boolean;
+  /** What the button needs is on its way. */
+  readonly footerButtonLoading?: boolean;
   /** Above the button: what is wrong, or good to know. */
   readonly footerAlert?: ReactNode;
   /** Below the button. */
@@ -26,6 +28,7 @@ export function RoutineStepLayout({
   next,
   footerText,
   footerButtonDisabled = false,
+  footerButtonLoading = false,
   footerAlert,
   footerContent,
   testId,
@@ -37,7 +40,7 @@ export function RoutineStepLayout({
       text={footerText}
       onClick={next}
       disabled={footerButtonDisabled}
-      loading={isSaving}
+      loading={isSaving || footerButtonLoading}
       testId="routines-multi-step-footer"
     />
   );

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { useSelector } from 'react-redux';
 import { translate } from '~/config/translate';
+import { useIsSlow } from '~/features/routines/wizard/useIsSlow';
 import { type RoutineStep, useRoutineStep } from '~/features/routines/wizard/wizardContext';
 import { TimeRangeRow } from '~/shell/time/TimeRangeRow';
 import { IconTitleSubtitle } from '~/shell/widgets/IconTitleSubtitle';
@@ -8,12 +9,17 @@ import { getRoutineIconType } from '~/shell/widgets/routineIconType';
 import { isMilitaryTimeFormat } from '~/state/account/accountSelectors';
 import type { RootState } from '~/state/core/rootState';
 import { toRoutineColor } from '~/state/routines/colours';
-import type { RoutineEditorData, RoutineTimeSlot } from '~/state/routines/editorData';
+import type {
+  RoutineEditorChanges,
+  RoutineEditorData,
+  RoutineTimeSlot,
+} from '~/state/routines/editorData';
 import { DaysSelect } from './DaysSelect';
 import { DeleteTimeSlotButton } from './DeleteTimeSlotButton';
 import { findOverlappingRoutine } from './overlappingRoutine';
 import { RoutineStepLayout } from './RoutineStepLayout';
 import { StepError } from './StepError';
+import { useSaveNeeds } from './useSaveNeeds';
 import './slotParts.css';
 
 const TEST_ID = 'routines-multi-step-schedule-time-slot';
@@ -42,21 +48,30 @@ function RoutineHead({ style, contentFilter }: RoutineEditorData) {
   );
 }
 
+interface Sent {
+  readonly slot: RoutineTimeSlot;
+  readonly changes: RoutineEditorChanges;
+}
+
 const NOTHING_INVALID = { from: false, to: false };
 
 /** When a routine runs: one stretch of time, on some days of the week. */
 export function TimeSlotStep() {
   const { mode, data, saveTimeSlot } = useRoutineStep();
+  const { isReady, hasFailed, retry, getChanges } = useSaveNeeds();
+  const isSlow = useIsSlow(!isReady && !hasFailed);
   const isMilitaryTime = useSelector(isMilitaryTimeFormat);
   const [slot, setSlot] = useState(() => getStartingSlot({ mode, data }));
   const [invalid, setInvalid] = useState(NOTHING_INVALID);
   const [isTouched, setIsTouched] = useState(false);
-  const [savedSlot, setSavedSlot] = useState<RoutineTimeSlot | null>(null);
+  const [sent, setSent] = useState<Sent | null>(null);
   const overlapping = useSelector((state: RootState) => findOverlappingRoutine(state, slot));
 
-  // Once saved, the slot itself is among those that the routine has.
+  // Once saved, the slot itself is among those that the routine has, also when the answer was lost.
+  const isSaved = slot === sent?.slot;
   const isOwn = overlapping?.uid === data.uid || overlapping?.name === data.style.name;
-  const inTheWay = slot === savedSlot && isOwn ? undefined : overlapping;
+  const inTheWay = isSaved && isOwn ? undefined : overlapping;
+  const needsRetry = hasFailed && !isSaved;
   const isComplete = slot.days.length > 0 && !invalid.from && !invalid.to;
 
   const change = (changes: Partial<RoutineTimeSlot>) => {
@@ -66,27 +81,36 @@ export function TimeSlotStep() {
   const save = () => {
     setIsTouched(true);
     if (!isComplete) return;
-    setSavedSlot(slot);
-    saveTimeSlot(slot);
+    // The same again, so that it is recognised when only the answer was lost.
+    const changes = isSaved ? sent.changes : getChanges();
+    setSent({ slot, changes });
+    void saveTimeSlot(slot, changes);
   };
   const getProblem = () => {
+    if (needsRetry) {
+      return translate("The rules could not be loaded, so this time slot can't be saved yet.");
+    }
     if (inTheWay) {
       return translate('{{routineName}} is already scheduled at this time', {
         routineName: inTheWay.name ?? '',
       });
     }
     if (isComplete || !isTouched) return null;
+    // The field itself says what is wrong with a time.
+    if (slot.days.length > 0) return '';
     return translate('Please enter a time slot and select at least one day');
   };
   const problem = getProblem();
+  const saveText = mode === 'EDIT' ? translate('Save') : translate('Save routine');
 
   return (
     <RoutineStepLayout
       testId={TEST_ID}
       title={getTitle(mode, slot)}
-      next={save}
-      footerText={mode === 'EDIT' ? translate('Save') : translate('Save routine')}
-      footerButtonDisabled={problem !== null}
+      next={needsRetry ? retry : save}
+      footerText={needsRetry ? translate('Try again') : saveText}
+      footerButtonDisabled={!needsRetry && (problem !== null || !(isReady || isSaved))}
+      footerButtonLoading={isSlow}
       footerAlert={problem && <StepError text={problem} />}
       footerContent={
         slot.uid && (

@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest';
 import type { RootState } from '~/state/core/rootState';
 import type { RoutineTimeSlot } from '~/state/routines/editorData';
+import { makeNameUnique } from '~/features/routines/wizard/makeNameUnique';
 import { findOverlappingRoutine } from './overlappingRoutine';
 import { findRoutineNameError } from './routineName';
 
@@ -45,6 +46,13 @@ it.each([
   ['Holidays', undefined, null],
 ])('a routine called "%s" with the uid %s: %s', (name, uid, error) => {
   expect(findRoutineNameError(state, name, uid)).toBe(error);
+});
+
+it('a name that is taken gets the next free number', () => {
+  expect(makeNameUnique('Study', ['study', 'Study 2', null])).toBe('Study 3');
+  expect(makeNameUnique('Study', ['Study 2'])).toBe('Study');
+  const long = `${'x'.repeat(25)}📚`;
+  expect(makeNameUnique(long, [long])).toBe(`${'x'.repeat(25)} 2`);
 });
 
 it.each<[string, Partial<RoutineTimeSlot>, string | undefined]>([

@@ -1,7 +1,8 @@
 import { useEffect } from 'react';
 import { useSelector } from 'react-redux';
 import { translate } from '~/config/translate';
-import { useModalSubject } from '~/features/routines/modals/useModalSubject';
+import type { HostedModalProps } from '~/shell/hosts/modalRegistry';
+import { useModalChild } from '~/shell/hosts/useModalChild';
 import { InfoModal } from '~/shell/widgets/InfoModal';
 import { isRoutinesEnabledForAccount } from '~/state/account/accountSelectors';
 import { getAccountCurrentTime } from '~/state/account/accountTimeSelectors';
@@ -10,7 +11,6 @@ import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { goBack } from '~/state/navigation/historyThunks';
 import { goToRoutinesPage } from '~/state/navigation/openers/routines';
 import type { ProfileRecord } from '~/state/profiles/profileRecord';
-import { getCurrentProfile } from '~/state/profiles/profileSelectors';
 import { getMinutesUntilNextRoutine } from '~/state/routines/whatsNext';
 import { getRunningRoutines } from '~/state/routines/whatsNextSelectors';
 import { updateCurrentTime } from '~/state/session/clockSlice';
@@ -64,9 +64,8 @@ function RoutineSwitchOfChild({ profile }: { readonly profile: ProfileRecord }) 
 }
 
 /** Puts another routine in force for a while, beside the child's schedule. */
-export function RoutineSwitch() {
-  const profile = useModalSubject((state) =>
-    isRoutinesEnabledForAccount(state) ? getCurrentProfile(state) : null,
-  );
+export function RoutineSwitch({ params }: HostedModalProps) {
+  const isEnabled = useSelector(isRoutinesEnabledForAccount);
+  const profile = useModalChild(params, () => isEnabled);
   return profile && <RoutineSwitchOfChild profile={profile} />;
 }

@@ -4,18 +4,18 @@ import { translate } from '~/config/translate';
 import { Button } from '~/kit/buttons/Button';
 import { ButtonSize } from '~/kit/buttons/buttonType';
 import { Modal } from '~/kit/overlay/modal/Modal';
+import type { HostedModalProps } from '~/shell/hosts/modalRegistry';
+import { useModalChild } from '~/shell/hosts/useModalChild';
 import { LazyImage } from '~/shell/widgets/LazyImage';
 import type { RootState } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { goBack } from '~/state/navigation/historyThunks';
 import { getQueryParam } from '~/state/navigation/routingSelectors';
-import { getCurrentProfile } from '~/state/profiles/profileSelectors';
 import { isSwitchThere, undoRoutineSwitch } from './switchRoutineThunks';
 
 function readAddress(state: RootState) {
   const read = (name: string) => getQueryParam(state, name) ?? '';
   return {
-    profile: getCurrentProfile(state),
     routineUid: read('routineUid'),
     scheduleUid: read('scheduleUid'),
     nowCardState: read('nowCardState'),
@@ -23,16 +23,18 @@ function readAddress(state: RootState) {
 }
 
 /** Asks before a child's normal schedule holds again. */
-export function UndoRoutineSwitch() {
+export function UndoRoutineSwitch({ params }: HostedModalProps) {
+  const profile = useModalChild(params);
   const dispatch = useAppDispatch();
   const store = useStore<RootState>();
   // The address changes before the modal has gone.
-  const [{ profile, ...names }] = useState(() => readAddress(store.getState()));
+  const [names] = useState(() => readAddress(store.getState()));
   const undone = profile && { profile, ...names };
   const canUndo = useSelector(
     (state: RootState) => undone && names.nowCardState && isSwitchThere(state, undone),
   );
   const close = () => dispatch(goBack());
+  if (!profile) return null;
 
   return (
     <Modal

@@ -1,11 +1,12 @@
 import { api } from '~/api/client';
-import { formatDate, formatPattern, formatTime24 } from '~/config/dates/patterns';
+import { formatDate, formatTime24 } from '~/config/dates/patterns';
 import { atMinuteOfWeek, clockMinuteOfWeek } from '~/config/dates/weekTime';
 import type { DateValue } from '~/config/dates/zones';
 import { translate } from '~/config/translate';
 import { ButtonNames } from '~/observers/names/buttons';
 import { format, trackButtonClick } from '~/observers/track';
-import { getAccountTimezone, isMilitaryTimeFormat } from '~/state/account/accountSelectors';
+import { formatFamilyTime } from '~/shell/time/untilText';
+import { getAccountTimezone } from '~/state/account/accountSelectors';
 import { getAccountCurrentTime } from '~/state/account/accountTimeSelectors';
 import type { AppThunk, RootState } from '~/state/core/rootState';
 import { showToast, TOAST_ICON_TICK } from '~/state/navigation/toastSlice';
@@ -86,7 +87,7 @@ export function switchRoutine({
     const isOutdated = !isSaved || getState().unifiedNowCard.isLoading;
     if (isOutdated) dispatch(refreshNowCard({ profileId: profile.id }));
     if (!isSaved) return;
-    const time = formatPattern(end, isMilitaryTimeFormat(getState()) ? 'HH:mm' : 'h:mm a');
+    const time = formatFamilyTime(getState(), end);
     const text = translate('{{routineName}} is now active until {{time}}', {
       routineName: routine.name ?? '',
       time,

@@ -1,5 +1,4 @@
-import { useEffect, useState } from 'react';
-import { useSelector } from 'react-redux';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { translate } from '~/config/translate';
 import { DrawerContainer } from '~/kit/overlay/drawer/DrawerContainer';
 import { NavHeader } from '~/shell/steps/NavHeader';
@@ -7,11 +6,12 @@ import { StepWrapper } from '~/shell/steps/StepWrapper';
 import { LoadFrame } from '~/shell/widgets/loading/LoadFrame';
 import { PlaceholderRows } from '~/shell/widgets/loading/Placeholders';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
-import { getRoutinesStatus, getSchedulesStatus } from '~/state/routines/editorSelectors';
+import { goToRoutinesPage } from '~/state/navigation/openers/routines';
 import { closeRoutineEditor } from '~/state/routines/editorThunks';
-import { fetchRoutines } from '~/state/routines/routinesThunks';
+import { tellRoutineIsGone } from '~/state/routines/goneRoutineThunks';
 import { RoutineWizard } from './RoutineWizard';
 import { useEditedRoutine } from './useEditedRoutine';
+import { useRoutinesLoad } from './useRoutinesLoad';
 import type { RoutineStep } from './wizardContext';
 import './RoutineWizard.css';
 
@@ -24,33 +24,36 @@ interface EditedRoutineProps extends Pick<RoutineStep, 'profile' | 'source'> {
 export function EditedRoutine({ routineUid, ...shared }: EditedRoutineProps) {
   const dispatch = useAppDispatch();
   const routine = useEditedRoutine(shared.profile, routineUid);
-  const { read: routines } = useSelector(getRoutinesStatus);
-  const { read: schedules } = useSelector(getSchedulesStatus);
+  const { status, retry } = useRoutinesLoad(shared.profile.uid);
   const [isReady, setIsReady] = useState(false);
-  if (!isReady && routine && schedules === 'success') setIsReady(true);
+  if (!isReady && routine && status === 'success') setIsReady(true);
 
   const close = () => dispatch(closeRoutineEditor());
-  const isGone = !routine && routines === 'settled';
+  const isGone = !routine && status === 'success';
+  const leave = useEffectEvent(() => {
+    const { isOpen, source, profile } = shared;
+    close();
+    // Who has deleted it here knows.
+    if (!isOpen) return;
+    dispatch(tellRoutineIsGone());
+    // A link led to it. Who came from the schedule is led back there.
+    if (!isReady && source === 'routine_rules') dispatch(goToRoutinesPage(profile.id));
+  });
   useEffect(() => {
-    // Deleted meanwhile, perhaps by another parent.
-    if (isGone) dispatch(closeRoutineEditor());
-  }, [dispatch, isGone]);
+    if (isGone) leave();
+  }, [isGone]);
 
   if (isReady) {
     return <RoutineWizard mode="EDIT" routine={routine} {...shared} />;
   }
-  const hasFailed = routines === 'error' || schedules === 'error';
   return (
     <DrawerContainer className="par-routine-wizard" onClickOutside={close}>
       <StepWrapper header={<NavHeader hasShadow={false} onClose={close} />}>
         <LoadFrame
-          status={hasFailed ? 'error' : 'loading'}
+          status={status === 'error' ? 'error' : 'loading'}
           placeholder={<PlaceholderRows count={4} />}
           errorText={translate('The routine did not load. Its rules keep running.')}
-          onRetry={() => {
-            const request = { profileUid: shared.profile.uid, purgeCache: true };
-            dispatch(fetchRoutines(request)).catch(() => undefined);
-          }}
+          onRetry={retry}
         />
       </StepWrapper>
     </DrawerContainer>

@@ -3,9 +3,7 @@ import { translate } from '~/config/translate';
 import { RoutineStepLayout } from '~/features/routines/steps/RoutineStepLayout';
 import { AddCircle } from '~/shell/widgets/AddCircle';
 import { getRoutineIconType } from '~/shell/widgets/routineIconType';
-import type { RootState } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
-import { getBlockableApps } from '~/state/rules/appRuleSelectors';
 import { selectRoutinesAccessLevel } from '~/state/routines/accessSelectors';
 import { ROUTINE_PRESET, type RoutinePreset } from '~/state/routines/editorData';
 import { createPresetRoutineData, ROUTINE_PRESETS } from '~/state/routines/presets';
@@ -19,9 +17,8 @@ const TEST_ID = 'routines-select-preset-step';
 
 /** Begins a new routine, with a ready-made one or with nothing. */
 export function PresetStep() {
-  const { next, restart, profile } = useRoutineStep();
+  const { next, restart } = useRoutineStep();
   const dispatch = useAppDispatch();
-  const apps = useSelector((state: RootState) => getBlockableApps(state, profile.id));
   const routines = useSelector(getEnabledRoutinesList);
   const accessLevel = useSelector(selectRoutinesAccessLevel);
 
@@ -32,7 +29,7 @@ export function PresetStep() {
   );
 
   const choosePreset = (preset: RoutinePreset) => {
-    const data = createPresetRoutineData(preset, { appRulesList: apps });
+    const data = createPresetRoutineData(preset);
     const names = routines.map(({ name }) => name);
     const name = makeNameUnique(ROUTINE_PRESETS[preset].getName(), names);
     next({ ...data, style: { ...data.style, name } }, 'SCHEDULE_TIME_SLOT');

@@ -1,5 +1,6 @@
 import { DrawerContainer } from '~/kit/overlay/drawer/DrawerContainer';
 import { useOpenLayer } from '~/kit/overlay/openLayers';
+import { useUnsavedInput } from '~/shell/router/browserBack';
 import type { RoutineEditorData } from '~/state/routines/editorData';
 import type { RoutineEditorMode } from '~/state/routines/routinesSlice';
 import { useRoutineStepValue } from './useRoutineStepValue';
@@ -16,8 +17,9 @@ interface RoutineWizardProps extends Pick<RoutineStep, 'profile' | 'source'> {
 
 /** Draws the step at which the editor is. */
 export function RoutineWizard({ isOpen, ...input }: RoutineWizardProps) {
-  const { step, value } = useRoutineStepValue(input);
+  const { step, value, isUnsaved } = useRoutineStepValue(input);
   useOpenLayer(isOpen, value.back ?? value.close);
+  useUnsavedInput(isOpen && isUnsaved);
   if (step === 'idle') return null;
   const Step = WIZARD_STEPS[step];
   return (

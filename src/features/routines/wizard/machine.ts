@@ -30,7 +30,7 @@ export type WizardEvent =
   | { readonly type: 'RESET_DATA_CONTEXT_IN_CREATE_MODE' };
 
 /** They hold what is not saved yet, so nothing from outside may change it under the parent. */
-const UNDISTURBED: readonly RoutineWizardStep[] = [
+export const UNDISTURBED_STEPS: readonly RoutineWizardStep[] = [
   'chooseAppCategoryRules',
   'editAppCategoryRules',
   'addAppCategoryExceptions',
@@ -74,10 +74,10 @@ export function moveWizard(state: WizardState, event: WizardEvent): WizardState 
       return before === 'idle' ? state : goTo(state, before);
     }
     case 'EXIT':
-      if (step === 'appInsight' || UNDISTURBED.includes(step)) return state;
+      if (step === 'appInsight' || UNDISTURBED_STEPS.includes(step)) return state;
       return { step: 'idle', data: createRoutineEditorContext().data, visited: ['idle'] };
     case 'UPDATE_CONTEXT':
-      if (UNDISTURBED.includes(step)) return state;
+      if (UNDISTURBED_STEPS.includes(step)) return state;
       return { ...state, data: mergeEditorData(data, event.data) };
     case 'RESET_DATA_CONTEXT_IN_CREATE_MODE':
       return step === 'selectPreset' ? { ...state, data: createNewRoutineEditorData() } : state;

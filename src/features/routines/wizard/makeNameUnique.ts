@@ -1,6 +1,16 @@
-/** "Study", or "Study 2" when that is taken. */
+import { MAX_NAME_LENGTH } from '~/features/routines/steps/routineName';
+
+const normalize = (name: string | null) => name?.trim().toLowerCase();
+
+/** "Study", or "Study 2" when that is taken. A long name makes room for its number. */
 export function makeNameUnique(name: string, taken: readonly (string | null)[]): string {
+  const names = taken.map(normalize);
   let unique = name;
-  for (let count = 2; taken.includes(unique); count += 1) unique = `${name} ${count}`;
+  for (let count = 2; names.includes(normalize(unique)); count += 1) {
+    const number = ` ${count}`;
+    // Half of an emoji would be no letter at all.
+    const start = name.slice(0, MAX_NAME_LENGTH - number.length).replace(/[\uD800-\uDBFF]$/, '');
+    unique = `${start.trimEnd()}${number}`;
+  }
   return unique;
 }

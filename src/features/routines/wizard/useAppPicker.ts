@@ -4,7 +4,7 @@ import type { DevicePlatform } from '~/config/codes/devices';
 import { ButtonNames } from '~/observers/names/buttons';
 import { GenericPageNames } from '~/observers/names/pages';
 import { trackButtonClick } from '~/observers/track';
-import { hasAppInsights } from '~/state/activity/openAppInsights';
+import { canShowAppInsights } from '~/state/account/featuresSelectors';
 import type { RoutineWizardStep } from '~/state/routines/wizardSteps';
 
 interface InsightApp {
@@ -37,7 +37,7 @@ const NOTHING: Picked & Pick<AppPicker, 'insightApp'> = {};
 
 /** Keeps a list of apps as it is while the parent looks at one of them, and no longer. */
 export function useAppPicker(step: RoutineWizardStep, showInsight: () => void): AppPicker {
-  const hasInsights = useSelector(hasAppInsights);
+  const hasInsights = useSelector(canShowAppInsights);
   const [picked, setPicked] = useState(NOTHING);
   if (picked !== NOTHING && !PICKING.includes(step)) setPicked(NOTHING);
 

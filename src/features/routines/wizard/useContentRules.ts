@@ -55,23 +55,30 @@ export function useContentRules() {
   const dispatch = useAppDispatch();
   const changeFilter = (changes: FilterChange) => change({ contentFilter: changes });
 
-  const getTab = (tab: RoutineRulesTab) =>
-    tab === 'APP'
-      ? { current: contentFilter.appRuleType, exceptions: contentFilter.appsException }
+  const getTab = (tab: RoutineRulesTab) => {
+    const { appRuleType, appsException, appCategoryRuleList = [] } = contentFilter;
+    return tab === 'APP'
+      ? { current: appRuleType, exceptions: [...appCategoryRuleList, ...appsException] }
       : { current: contentFilter.webRuleType, exceptions: contentFilter.websException };
-
-  const changeRuleType = async (tab: RoutineRulesTab, ruleType: RoutineRuleType) => {
+  };
+  const losesExceptions = (tab: RoutineRulesTab) => {
     const { current, exceptions } = getTab(tab);
-    if (ruleType === current) return;
     const isFirstChoice = mode === 'CREATE' && current === 'DEFAULT';
-    if (exceptions.length === 0 || isFirstChoice) {
-      changeFilter(toRuleChange(tab, ruleType, contentFilter));
-      return;
-    }
+    return exceptions.length > 0 && !isFirstChoice;
+  };
+
+  /** Goes on at once when nothing is lost by another rule, else when the parent agrees. */
+  const confirmRuleType = async (tab: RoutineRulesTab, ruleType: RoutineRuleType) => {
+    if (!losesExceptions(tab)) return;
     await dispatch(
       confirmChangeContentFilterRules({ routineUid, type: tab, mode, policyAction: ruleType }),
     );
-    changeFilter(toRuleChange(tab, ruleType, { appsException: [] }));
+  };
+  const changeRuleType = async (tab: RoutineRulesTab, ruleType: RoutineRuleType) => {
+    if (ruleType === getTab(tab).current) return;
+    const kept = losesExceptions(tab) ? { appsException: [] } : contentFilter;
+    await confirmRuleType(tab, ruleType);
+    changeFilter(toRuleChange(tab, ruleType, kept));
   };
 
   const removeAllExceptions = async (tab: RoutineRulesTab) => {
@@ -79,5 +86,5 @@ export function useContentRules() {
     await dispatch(confirmRemoveAllExceptions({ routineUid, type: tab, mode, policyAction }));
     changeFilter(tab === 'APP' ? { appsException: [] } : { websException: [] });
   };
-  return { changeRuleType, removeAllExceptions };
+  return { confirmRuleType, changeRuleType, removeAllExceptions };
 }

@@ -1,3 +1,5 @@
+import { translate } from '~/config/translate';
+import { announce } from '~/kit/announce';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { confirmLeaveWithoutSaving } from '~/state/navigation/openers/routines';
 import { createRoutine } from '~/state/routines/createRoutineThunks';
@@ -6,6 +8,7 @@ import { mergeEditorData, type RoutineEditorData } from '~/state/routines/editor
 import { closeRoutineEditor } from '~/state/routines/editorThunks';
 import type { RoutineEditorMode } from '~/state/routines/routinesSlice';
 import type { RoutineWizardStep } from '~/state/routines/wizardSteps';
+import { UNDISTURBED_STEPS } from './machine';
 import { useAppPicker } from './useAppPicker';
 import { useOneSave } from './useOneSave';
 import { useRoutineWizard } from './useRoutineWizard';
@@ -13,6 +16,9 @@ import type { RoutineStep } from './wizardContext';
 
 /** Of a saved routine, all else is saved as it is changed. */
 const STEPS_WITH_INPUT: readonly RoutineWizardStep[] = [
+  ...UNDISTURBED_STEPS,
+  // It stands before a list of apps whose ticks are not saved yet.
+  'appInsight',
   'chooseNameAndStyle',
   'selectBlockType',
   'scheduleATimeSlot',
@@ -45,6 +51,7 @@ export function useRoutineStepValue({ mode, routine, profile, source }: StepInpu
   };
   const leave = () => dispatch(closeRoutineEditor());
 
+  const isUnsaved = mode === 'CREATE' || STEPS_WITH_INPUT.includes(step);
   const value: RoutineStep = {
     mode,
     data,
@@ -54,8 +61,7 @@ export function useRoutineStepValue({ mode, routine, profile, source }: StepInpu
     restart: () => send({ type: 'RESET_DATA_CONTEXT_IN_CREATE_MODE' }),
     back: visited.length > 2 ? back : undefined,
     close: () => {
-      const isAsking = !isSaving && (mode === 'CREATE' || STEPS_WITH_INPUT.includes(step));
-      if (isAsking) dispatch(confirmLeaveWithoutSaving(mode, step));
+      if (isUnsaved && !isSaving) dispatch(confirmLeaveWithoutSaving(mode, step));
       else leave();
     },
     change: (changes) => {
@@ -67,17 +73,22 @@ export function useRoutineStepValue({ mode, routine, profile, source }: StepInpu
       if (target) void save(() => dispatch(updateRoutineFromEditor(target, changes)), goOn);
       else goOn();
     },
-    saveTimeSlot: (slot) => {
-      if (target) {
-        void save(() => dispatch(upsertTimeSlot(target, slot)), next);
-        return;
-      }
-      const changes = { timeSlot: [slot] };
-      send({ type: 'UPDATE_CONTEXT', data: changes });
-      void save(() => dispatch(createRoutine(profileUid, mergeEditorData(data, changes))), leave);
+    saveTimeSlot: (slot, changes = {}) => {
+      if (target) return save(() => dispatch(upsertTimeSlot(target, slot)), next);
+      const routine = mergeEditorData(data, { ...changes, timeSlot: [slot] });
+      send({ type: 'UPDATE_CONTEXT', data: routine });
+      return save(
+        () => dispatch(createRoutine(profileUid, routine)),
+        () => {
+          leave();
+          announce(
+            translate('{{routineName}} was created', { routineName: data.style.name ?? '' }),
+          );
+        },
+      );
     },
     isSaving,
     appPicker,
   };
-  return { step, value };
+  return { step, value, isUnsaved };
 }

@@ -38,8 +38,14 @@ export interface RoutineStep {
    * and a refusal stays on the step, so that nothing entered is lost.
    */
   readonly save: (changes: RoutineEditorChanges, transition?: WizardTransition) => void;
-  /** The same for the time slot, with which a new routine is complete. */
-  readonly saveTimeSlot: (slot: RoutineTimeSlot) => void;
+  /**
+   * The same for the time slot, with which a new routine is complete; `changes` are for that one.
+   * Resolves true once it is saved.
+   */
+  readonly saveTimeSlot: (
+    slot: RoutineTimeSlot,
+    changes?: RoutineEditorChanges,
+  ) => Promise<boolean>;
   /** Whether `save` or `saveTimeSlot` is under way. The main button shows it. */
   readonly isSaving: boolean;
 
