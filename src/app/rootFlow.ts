@@ -1,5 +1,6 @@
 import { accountFlows } from '~/state/account/accountFlows';
 import { featuresEpic } from '~/state/account/featuresFlows';
+import { summaryFlows } from '~/state/activity/summaryFlows';
 import { timelineUnreadFlows } from '~/state/activity/unreadFlows';
 import { alertDetailsFlows } from '~/state/alerts/alertDetailsFlows';
 import { notificationFlows } from '~/state/alerts/notificationFlows';
@@ -27,6 +28,7 @@ export const rootFlow = combineFlows(
   ...pageViewFlows,
   ...notificationFlows,
   ...timelineUnreadFlows,
+  ...summaryFlows,
   ...picturesFlows,
   ...statusFlows,
   ...devicesFlows,

@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { useSelector } from 'react-redux';
 import { translate } from '~/config/translate';
 import { KidLevelLayout } from '~/shell/layouts/KidLevelLayout';
-import { usePageLoads } from '~/shell/router/pageLoads';
 import type { PageProps } from '~/shell/router/routeTypes';
 import type { AppThunk, RootState } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
@@ -21,12 +20,11 @@ import { ProfileTopBars } from './top/ProfileTopBars';
 
 function usePullToRefresh(profileId: number) {
   const dispatch = useAppDispatch();
-  const { hasFailed, retry } = usePageLoads();
   const [refreshing, setRefreshing] = useState<number | null>(null);
 
   const refresh = async () => {
     setRefreshing(profileId);
-    if (hasFailed) retry();
+    // Brings what had failed as well. The page's own loads would start the summary anew, from today.
     await dispatch(refreshDashboard(profileId));
     setRefreshing((current) => (current === profileId ? null : current));
   };

@@ -1,10 +1,6 @@
 import { isDiagnosticsProfile } from '~/config/screens/support';
 import { fetchNewEvents } from '~/state/activity/eventsThunks';
-import {
-  fetchRangeScreenTime,
-  fetchSelectedDateScreenTime,
-  fetchSummary,
-} from '~/state/activity/summaryThunks';
+import { fetchWholeSummary } from '~/state/activity/wholeSummaryThunks';
 import type { AppThunk } from '~/state/core/rootState';
 import { fetchDevices } from '~/state/devices/devicesThunks';
 import { showApiErrorToast } from '~/state/navigation/apiErrorToastThunks';
@@ -41,17 +37,11 @@ export function refreshDashboard(profileId: number): AppThunk<Promise<void>> {
   return async (dispatch, getState) => {
     const profile = getProfileById(getState(), profileId);
     if (!profile) return;
-    const { uid } = profile;
     dispatch(updateCurrentTime());
     dispatch(requestNowCard({ profileId }));
     const activity = isSchoolOnlyProfile(getState(), profileId)
       ? []
-      : [
-          fetchSummary(uid, profileId),
-          fetchSelectedDateScreenTime(uid, { isRefresh: true }),
-          fetchRangeScreenTime(uid, profileId, { isRefresh: true }),
-          fetchNewEvents(uid),
-        ];
+      : [fetchWholeSummary(profile, { isRefresh: true }), fetchNewEvents(profile.uid)];
     const outcomes = await Promise.allSettled([
       dispatch(fetchProfiles()),
       dispatch(fetchDevices()),

@@ -66,6 +66,7 @@ export const socialActivityReducer = createReducer(defaultState, (builder) => {
       ...state,
       ...settleContacts(state),
       callsAndSms: payload.callsAndSms,
+      callAndSmsError: undefined,
     }))
     .addCase(requestCallsAndSmsError, (state, { payload }) => ({
       ...state,
@@ -82,6 +83,7 @@ export const socialActivityReducer = createReducer(defaultState, (builder) => {
       ...state,
       ...settleSearches(state),
       searches: payload.searches,
+      searchesError: undefined,
     }))
     .addCase(requestSearchesError, (state, { payload }) => ({
       ...state,

@@ -5,16 +5,10 @@ import { trackGaEvent } from '~/observers/webAnalytics';
 import type { AppThunk } from '~/state/core/rootState';
 import { fetchExtraTime } from '~/state/now/extraTimeThunks';
 import { getProfileById } from '~/state/profiles/profileSelectors';
-import { fetchCallsAndSms, fetchSearches } from './contactsAndSearchesThunks';
 import { showsHours } from './summarySelectors';
 import { changeDateRange, selectedPastDateChanged } from './summarySlice';
-import {
-  fetchAppsAndWebActivity,
-  fetchBlockedWebActivity,
-  fetchRangeScreenTime,
-  fetchSelectedDateScreenTime,
-} from './summaryThunks';
-import { fetchYoutubeSummary } from './videoSummaryThunks';
+import { fetchRangeScreenTime, fetchSelectedDateScreenTime } from './summaryThunks';
+import { SUMMARY_LIST_LOADS } from './wholeSummaryThunks';
 
 const TRACKED_TABS: Readonly<Record<DateRange, string>> = {
   [DATE_RANGE.Today]: 'today-tab',
@@ -53,11 +47,7 @@ export function selectSummaryDateRange(
     // The longer ranges show the end of the days that are here already.
     const isMissingDays = getState().summary.rangeScreenTime.length === 0;
     await Promise.allSettled([
-      dispatch(fetchAppsAndWebActivity(uid)),
-      dispatch(fetchBlockedWebActivity(uid)),
-      dispatch(fetchYoutubeSummary(uid)),
-      dispatch(fetchCallsAndSms(uid)),
-      dispatch(fetchSearches(uid)),
+      ...SUMMARY_LIST_LOADS.map((load) => dispatch(load(uid))),
       range === DATE_RANGE.Today && dispatch(fetchExtraTime(uid)),
       showsHours(range) && dispatch(fetchSelectedDateScreenTime(uid)),
       !showsHours(range) && isMissingDays && dispatch(fetchRangeScreenTime(uid, id)),

@@ -28,6 +28,7 @@ import { getPlatformFromCode } from '~/state/devices/platforms';
 import { fromEventResponse, LocationRecord } from '~/state/places/locationRecord';
 import { isKnownSocialCategory } from '~/state/rules/smartAlertRulesRecord';
 import { SAFETY_NET_CATEGORY, WebCategoryRecord } from '~/state/rules/webCategories';
+import { readText } from './readEntries';
 
 /** By the service's code. */
 export const CONVERSATION_TYPE = ['private', 'group'] as const;
@@ -162,6 +163,18 @@ function readSearchEngine(name: string | undefined): SearchEngine | undefined {
   return enumValueOf(capitalize(name), SEARCH_ENGINE) ?? SEARCH_ENGINE.Unknown;
 }
 
+/** The timeline searches and compares these, so they have to be texts. */
+const TEXT_FIELDS = [
+  'key',
+  'name',
+  'appName',
+  'host',
+  'url',
+  'text',
+  'socialContactId',
+  'socialContactName',
+] as const;
+
 const { create, fromPayload, getDefaultFieldValues } = createRecord<EventRecord>({
   defaultFields: {
     key: '',
@@ -217,6 +230,7 @@ const { create, fromPayload, getDefaultFieldValues } = createRecord<EventRecord>
     const isInappropriate = payload.search_inappropriate === true;
     return {
       ...(fields as Partial<EventRecord>),
+      ...Object.fromEntries(TEXT_FIELDS.map((name) => [name, readText(fields[name])])),
       platform: getEventPlatform(payload),
       location: fromEventResponse(fields),
       action: getAction(payload),

@@ -14,10 +14,6 @@ import {
 
 type Events = readonly EventRecord[];
 
-export function isFetchingEvents({ events }: RootState): boolean {
-  return events.isFetching;
-}
-
 export function isFetchingNewEvents({ events }: RootState): boolean {
   return events.isFetchingNew;
 }
@@ -31,24 +27,12 @@ export function getTimelineFilter({ events }: RootState): TimelineFilter {
   return events.filterBy;
 }
 
-export function hasMoreEvents({ events }: RootState, filter: TimelineFilter): boolean {
-  return events.result[filter].hasMore;
-}
-
-export function isTimelineOfProfile({ events }: RootState, profileUid: string): boolean {
-  return events.profileUid === profileUid;
-}
-
 /** What is known of a child under the chosen filter; of the one on screen, when none is named. */
 export function getTimelinePage(
   { events }: RootState,
   profileUid = events.profileUid ?? '',
 ): TimelinePage {
   return (events.resultById[profileUid] ?? EMPTY_TIMELINE)[events.filterBy];
-}
-
-export function getLastReceiveEventsAt({ events }: RootState): number | null {
-  return events.lastReceiveEventsAt;
 }
 
 export function getEventByKey({ records }: RootState, key: string): EventRecord | undefined {
@@ -112,13 +96,6 @@ export const getProfileLocationEventIds = createSelector(
       return event && isLocationAvailable(event.location);
     }),
 );
-
-/** Whether the list is long enough for its end to say that more is coming. */
-export function shouldShowFetchingMore(state: RootState, minCount: number): boolean {
-  const { isFetching, isFetchingMore, fetchMoreError } = state.events;
-  const isComing = isFetchingMore && !isFetching && !fetchMoreError;
-  return isComing && getVisibleTimelineEvents(state).length >= minCount;
-}
 
 export function isTimelineEmpty(state: RootState): boolean {
   return (

@@ -53,6 +53,7 @@ export interface EventsState {
   readonly isFetching: boolean;
   readonly isFetchingNew: boolean;
   readonly isFetchingMore: boolean;
+  /** Why the list on screen could not go on. */
   readonly fetchMoreError: unknown;
   readonly showEventActions: EventRecord | undefined;
   readonly filterBy: TimelineFilter;
@@ -74,7 +75,7 @@ export const receiveEvents = createAction(
 export const requestEventsError = createAction<TimelineTarget>('REQUEST_EVENTS_ERROR');
 export const requestMoreEvents = createAction<TimelineTarget>('REQUEST_MORE_EVENTS');
 export const receiveMoreEvents = createAction<ReceivedOlderEvents>('RECEIVE_MORE_EVENTS');
-export const requestMoreEventsError = createAction<{ readonly error: unknown }>(
+export const requestMoreEventsError = createAction<TimelineTarget & { readonly error: unknown }>(
   'REQUEST_MORE_EVENTS_ERROR',
 );
 /** Opens the action sheet of an event. */
@@ -102,7 +103,11 @@ const defaultState: EventsState = {
   requested: null,
 };
 
-function isCurrent({ requested }: EventsState, { profileUid, filter }: TimelineTarget): boolean {
+/** Whether an answer is to the newest request. */
+export function isAwaitedTimeline(
+  { requested }: EventsState,
+  { profileUid, filter }: TimelineTarget,
+): boolean {
   return requested?.profileUid === profileUid && requested.filter === filter;
 }
 
@@ -172,11 +177,11 @@ export const eventsReducer = createReducer(defaultState, (builder) => {
       const { profileUid, receivedAt } = payload;
       const known = state.resultById[profileUid] ?? EMPTY_TIMELINE;
       const next = keepResult(state, profileUid, putAllOnTop(payload.result, known));
-      if (!isCurrent(state, payload)) return next;
+      if (!isAwaitedTimeline(state, payload)) return next;
       return { ...next, ...SETTLED, fetchMoreError: undefined, lastReceiveEventsAt: receivedAt };
     })
     .addCase(requestEventsError, (state, { payload }) =>
-      isCurrent(state, payload) ? { ...state, ...SETTLED } : state,
+      isAwaitedTimeline(state, payload) ? { ...state, ...SETTLED } : state,
     )
     .addCase(requestMoreEvents, (state) => ({
       ...state,
@@ -191,11 +196,18 @@ export const eventsReducer = createReducer(defaultState, (builder) => {
       const page = appendPage(known[filter], result[filter]);
       return keepResult(next, profileUid, { ...known, [filter]: page });
     })
-    .addCase(requestMoreEventsError, (state, { payload: { error } }) => ({
-      ...state,
-      isFetchingMore: false,
-      fetchMoreError: error,
-    }))
+    .addCase(requestMoreEventsError, (state, { payload: { profileUid, filter, error } }) => {
+      const isOnScreen = state.profileUid === profileUid && state.filterBy === filter;
+      return {
+        ...state,
+        isFetchingMore: false,
+        fetchMoreError: isOnScreen ? error : state.fetchMoreError,
+      };
+    })
     .addCase(showEventActions, (state, { payload }) => ({ ...state, showEventActions: payload }))
-    .addCase(setTimelineFilter, (state, { payload }) => ({ ...state, filterBy: payload }));
+    .addCase(setTimelineFilter, (state, { payload }) =>
+      payload === state.filterBy
+        ? state
+        : { ...state, filterBy: payload, fetchMoreError: undefined },
+    );
 });

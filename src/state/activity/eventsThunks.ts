@@ -23,14 +23,19 @@ function isEmptyAnswer(answer: TimelineAnswer): boolean {
   return Array.isArray(answer) && answer.length === 0;
 }
 
-/** A parent who changed the filter while a page was loading waits for that filter's own. */
-function loadFilterChosenMeanwhile(profileUid: string, chosenBefore: TimelineFilter): AppThunk {
+type ListOnScreen = Pick<RootState['events'], 'profileUid' | 'filterBy'>;
+
+/**
+ * Only one page loads at a time. A parent who went on to another list meanwhile waits for that one,
+ * however the page before has ended.
+ */
+function loadListChosenMeanwhile(before: ListOnScreen): AppThunk {
   return (dispatch, getState) => {
-    const { events } = getState();
-    const { ids, hasMore } = events.result[events.filterBy];
-    const isWaiting = events.filterBy !== chosenBefore && ids.length === 0 && hasMore;
-    if (isWaiting && events.profileUid === profileUid) {
-      void dispatch(fetchMoreEventsOf(profileUid, events.filterBy)).catch(() => undefined);
+    const { profileUid, filterBy, result } = getState().events;
+    const { ids, hasMore } = result[filterBy];
+    const isOther = profileUid !== before.profileUid || filterBy !== before.filterBy;
+    if (profileUid !== null && isOther && ids.length === 0 && hasMore) {
+      void dispatch(fetchMoreEventsOf(profileUid, filterBy)).catch(() => undefined);
     }
   };
 }
@@ -42,9 +47,9 @@ function getFilter(getState: () => RootState): TimelineFilter {
 /** Loads the newest events, and rejects when the service doesn't give them. */
 export function fetchEvents(profileUid: string, chosen?: TimelineFilter): AppThunk<Promise<void>> {
   return async (dispatch, getState) => {
-    const filterBefore = getFilter(getState);
-    const target = { profileUid, filter: chosen ?? filterBefore };
+    const target = { profileUid, filter: chosen ?? getFilter(getState) };
     dispatch(requestEvents(target));
+    const before = getState().events;
     try {
       const query = { limit: TIMELINE_PAGE_SIZE, filter: target.filter };
       const answer = await api.events.get({ profileUid }, query);
@@ -53,8 +58,9 @@ export function fetchEvents(profileUid: string, chosen?: TimelineFilter): AppThu
     } catch (error) {
       dispatch(requestEventsError(target));
       throw error;
+    } finally {
+      dispatch(loadListChosenMeanwhile(before));
     }
-    dispatch(loadFilterChosenMeanwhile(profileUid, filterBefore));
   };
 }
 
@@ -91,7 +97,8 @@ export function fetchLocationEvents(profileUid: string): AppThunk<Promise<void>>
 
 function fetchMoreEventsOf(profileUid: string, filter: TimelineFilter): AppThunk<Promise<void>> {
   return async (dispatch, getState) => {
-    const { filterBy, isFetching, isFetchingMore, resultById } = getState().events;
+    const before = getState().events;
+    const { isFetching, isFetchingMore, resultById } = before;
     const { hasMore, lastKey } = (resultById[profileUid] ?? EMPTY_TIMELINE)[filter];
     if (isFetching || isFetchingMore || !hasMore) return;
 
@@ -104,16 +111,17 @@ function fetchMoreEventsOf(profileUid: string, filter: TimelineFilter): AppThunk
         .get({ profileUid }, query)
         .then(whenSeen, (error: Error) => whenSeen(error).then(() => Promise.reject(error)));
       if (isEmptyAnswer(answer)) {
-        dispatch(requestMoreEventsError({ error: NO_OLDER_EVENTS }));
+        dispatch(requestMoreEventsError({ ...target, error: NO_OLDER_EVENTS }));
       } else {
         const page = normalizeTimelinePage(answer, filter, false);
         dispatch(receiveMoreEvents({ ...target, after: lastKey, ...page }));
       }
     } catch (error) {
-      dispatch(requestMoreEventsError({ error }));
+      dispatch(requestMoreEventsError({ ...target, error }));
       throw error;
+    } finally {
+      dispatch(loadListChosenMeanwhile(before));
     }
-    dispatch(loadFilterChosenMeanwhile(profileUid, filterBy));
   };
 }
 

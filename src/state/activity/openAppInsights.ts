@@ -3,9 +3,8 @@ import { getProfileActivityPageNames } from '~/observers/helpers/activity';
 import { ButtonNames } from '~/observers/names/buttons';
 import type { GenericPageNames } from '~/observers/names/pages';
 import { trackButtonClick } from '~/observers/track';
-import { isFeatureNotAvailable } from '~/state/account/featureRecord';
-import { getFeature } from '~/state/account/featuresSelectors';
-import type { AppThunk, RootState } from '~/state/core/rootState';
+import { canShowAppInsights } from '~/state/account/featuresSelectors';
+import type { AppThunk } from '~/state/core/rootState';
 import { getPlatformCode } from '~/state/devices/platforms';
 import { openDrawer } from '~/state/navigation/drawerSlice';
 import { getProfileOrEmpty } from '~/state/profiles/profileSelectors';
@@ -32,11 +31,6 @@ interface AppInsightsTarget {
   readonly iconUrl?: string | undefined;
 }
 
-export function hasAppInsights(state: RootState): boolean {
-  const feature = getFeature(state, 'app_insights');
-  return feature !== undefined && !isFeatureNotAvailable(feature);
-}
-
 /** Tells a parent about an app, where the account has that. */
 export function openAppInsightsDrawer({
   pageName,
@@ -44,7 +38,7 @@ export function openAppInsightsDrawer({
   ...target
 }: AppInsightsTarget): AppThunk {
   return (dispatch, getState) => {
-    if (!hasAppInsights(getState())) return;
+    if (!canShowAppInsights(getState())) return;
     trackButtonClick(pageName, ButtonNames.AppInsights);
     const params = { ...target, platform: getPlatformCode(platform) };
     dispatch(openDrawer({ drawer: 'AppInsights', params }));

@@ -7,7 +7,6 @@ import { RoutinePolicyRecord, RoutineRecord } from '~/state/routines/routineReco
 import { updateCurrentTime } from '~/state/session/clockSlice';
 import { ScreenTimeHourRecord } from './summaryRecords';
 import {
-  getRangeDefaultRulesMinutes,
   getSummaryDateInterval,
   getSummaryEffectiveDateRange,
   getTodaySpentMinutes,
@@ -53,5 +52,4 @@ it('days begin at midnight of the family’s clocks, wherever the parent is', ()
   expect(read(Days7)).toEqual(['2026-04-29', '2026-05-05', Days7]);
   expect(read(CustomPastDay, '2026-05-05')).toEqual(['2026-05-05', '2026-05-05', Today]);
   expect(read(CustomPastDay, '2026-05-04')).toEqual(['2026-05-04', '2026-05-04', CustomPastDay]);
-  expect(getRangeDefaultRulesMinutes(makeState({ activeDateRange: Today }))).toBeNull();
 });

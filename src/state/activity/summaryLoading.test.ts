@@ -2,8 +2,9 @@ import { expect, it } from 'vitest';
 import { json } from '~/api/testService';
 import { DATE_RANGE } from '~/config/codes/events';
 import { createTestStore } from '~/state/core/testStore';
+import { fetchCallsAndSms, fetchSearches } from './contactsAndSearchesThunks';
 import { padHourlyScreenTime } from './screenTime';
-import { getSummaryScreenTimeError, isActivityFetching } from './summarySelectors';
+import { getSummaryScreenTimeError } from './summarySelectors';
 import { changeDateRange, resetSummary } from './summarySlice';
 import {
   fetchAppsAndWebActivity,
@@ -11,10 +12,14 @@ import {
   fetchSelectedDateScreenTime,
   fetchSummary,
 } from './summaryThunks';
+import { fetchYoutubeSummary } from './videoSummaryThunks';
 
 const MIA = 'v2/accounts/own/profiles/mia';
 const APPS = `GET ${MIA}/summary/domains-and-apps`;
+const VIDEOS = `${MIA}/summary/videos`;
 const APP = { type: 301, app_name: 'Chess', exe: 'chess', platform: 2, minutes: 5, percent: 100 };
+
+const SEARCH = { _id: 'b', term: 'cats', count: 1 };
 
 function makeHours(start: string, count: number) {
   const first = Date.parse(start);
@@ -63,6 +68,38 @@ it('drops what comes for another child or range, and ends every loading', async 
   expect(getSummary().appsAndWebActivity).toEqual([]);
 });
 
+it('an entry that cannot be read costs itself only', async () => {
+  const { store } = createTestStore({
+    [APPS]: { items: [APP, null] },
+    [`GET ${MIA}/summary/search/`]: { items: [{ _id: 'a', term: null, count: 2 }, SEARCH] },
+    [`GET ${MIA}/summary/social/`]: { items: [null, { social_contact_id: '+491', calls: 2 }] },
+  });
+  store.dispatch(resetSummary({ profileUid: 'mia' }));
+  await Promise.all(
+    [fetchAppsAndWebActivity, fetchSearches, fetchCallsAndSms].map((load) =>
+      store.dispatch(load('mia')),
+    ),
+  );
+  const { summary, socialActivity } = store.getState();
+  expect(summary.appsAndWebActivity).toMatchObject([{ name: 'Chess' }]);
+  expect(socialActivity.searches).toMatchObject([{ term: 'cats' }]);
+  expect(socialActivity.callsAndSms).toMatchObject([{ socialContactName: '+491', messages: 0 }]);
+});
+
+it.each([[null], [{}], [[{}]]])('totals of %o are no day without videos', async (answer) => {
+  const { store } = createTestStore({
+    [`GET ${VIDEOS}/total-videos`]: () => json(answer),
+    [`GET ${VIDEOS}/total-searches`]: [],
+    [`GET ${VIDEOS}/last-searches`]: [],
+  });
+  store.dispatch(resetSummary({ profileUid: 'mia' }));
+  await expect(store.dispatch(fetchYoutubeSummary('mia'))).rejects.toBeInstanceOf(TypeError);
+  expect(store.getState().youtubeSummary).toMatchObject({
+    isLoadingSummary: false,
+    youtubeSummaryError: expect.any(TypeError),
+  });
+});
+
 it('ends the loading when the service fails', async () => {
   const { store } = createTestStore();
   store.dispatch(resetSummary({ profileUid: 'mia' }));
@@ -71,7 +108,11 @@ it('ends the loading when the service fails', async () => {
     store.dispatch(fetchSelectedDateScreenTime('mia')),
     store.dispatch(fetchRangeScreenTime('mia', 5)),
   ]);
-  expect(isActivityFetching(store.getState())).toBe(false);
+  expect(store.getState().summary).toMatchObject({
+    isFetching: false,
+    isSelectedDateScreenTime: false,
+    isFetchingRangeScreenTime: false,
+  });
   expect(getSummaryScreenTimeError(store.getState())).toBeDefined();
   store.dispatch(changeDateRange(DATE_RANGE.Days7));
   expect(getSummaryScreenTimeError(store.getState())).toBeDefined();

@@ -11,6 +11,7 @@ import { reportError } from '~/platform/report';
 import { createRecord } from '~/state/core/createRecord';
 import { getPlatformFromCode } from '~/state/devices/platforms';
 import { WebCategoryRecord } from '~/state/rules/webCategories';
+import { readNumber, readSubject, readText } from './readEntries';
 
 export const ACTIVITY_TYPE = {
   WebDomain: 101,
@@ -194,10 +195,10 @@ export const AppUsageRecord = {
   fromPayload: (payload: AppUsagePayload): AppUsageRecord =>
     appUsage.create({
       percent: payload.percent,
-      minutes: payload.minutes,
-      name: payload.app_name,
+      minutes: readNumber(payload.minutes ?? 0),
+      name: readSubject(payload.app_name || payload.exe),
       platform: getPlatformFromCode(payload.platform),
-      exe: payload.exe,
+      exe: readText(payload.exe),
       thumbnail: payload.thumbnail,
     }),
 };
@@ -220,11 +221,11 @@ export const WebDomainUsageRecord = {
   create: domainUsage.create,
   fromPayload: (payload: WebDomainUsagePayload): WebDomainUsageRecord =>
     domainUsage.create({
-      minutes: payload.minutes,
+      minutes: readNumber(payload.minutes ?? 0),
       categories: (payload.categories ?? []).map(WebCategoryRecord.fromPayload),
-      blockedPages: payload.blocked_pages,
+      blockedPages: readNumber(payload.blocked_pages ?? 0),
       pages: payload.pages,
-      host: payload.host,
+      host: readSubject(payload.host),
       action: payload.action,
       reason: payload.reason,
     }),
@@ -259,8 +260,17 @@ const contactUsage = createRecord<ContactUsageRecord>({
 
 export const ContactUsageRecord = {
   create: contactUsage.create,
-  fromPayload: (payload: ContactUsagePayload): ContactUsageRecord =>
-    contactUsage.fromPayload(payload),
+  fromPayload: (payload: ContactUsagePayload): ContactUsageRecord => {
+    const id = readText(payload.social_contact_id);
+    return contactUsage.create({
+      ...contactUsage.fromPayload(payload),
+      socialContactId: id,
+      socialContactName: readSubject(payload.social_contact_name || id),
+      messages: readNumber(payload.messages ?? 0),
+      blockedAttempts: readNumber(payload.blocked_attempts ?? 0),
+      calls: readNumber(payload.calls ?? 0),
+    });
+  },
 };
 
 const searchTermUsage = createRecord<SearchTermUsageRecord>({
@@ -281,5 +291,10 @@ const searchTermUsage = createRecord<SearchTermUsageRecord>({
 export const SearchTermUsageRecord = {
   create: searchTermUsage.create,
   fromPayload: ({ _id, ...payload }: SearchTermPayload): SearchTermUsageRecord =>
-    searchTermUsage.fromPayload({ ...payload, id: _id }),
+    searchTermUsage.fromPayload({
+      ...payload,
+      id: _id,
+      term: readSubject(payload.term),
+      count: readNumber(payload.count ?? 0),
+    }),
 };

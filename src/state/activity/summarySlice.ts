@@ -20,13 +20,9 @@ export interface SummaryState {
   readonly activeDateRange: DateRange;
   /** The hours of the selected day are loading. */
   readonly isSelectedDateScreenTime: boolean;
-  readonly isRefreshingSelectedDateScreenTime: boolean;
   readonly isFetchingRangeScreenTime: boolean;
-  readonly isRefreshingRangeScreenTime: boolean;
   readonly isFetchingAppsAndWebActivity: boolean;
-  readonly isRefreshingAppsAndWebActivity: boolean;
   readonly isFetchingBlockedWebActivity: boolean;
-  readonly isRefreshingBlockedWebActivity: boolean;
   readonly selectedDateScreenTime: readonly ScreenTimeHourRecord[];
   readonly todayScreenTime: readonly ScreenTimeHourRecord[];
   /** The last 30 days, the oldest first. */
@@ -44,7 +40,7 @@ export interface SummaryState {
 export const resetSummary = createAction(
   'RESET_SUMMARY',
   /** Whether its parts will be asked for: until then they count as on their way. */
-  ({ profileUid, isExpected = true }: { profileUid: string; isExpected?: boolean }) => ({
+  ({ profileUid, isExpected = true }: { profileUid: string | null; isExpected?: boolean }) => ({
     payload: { profileUid, isExpected },
   }),
 );
@@ -56,7 +52,6 @@ export const receiveSummary = createAction<SummaryState['item']>('RECEIVE_SUMMAR
 export const requestSummaryError = createAction('REQUEST_SUMMARY_ERROR');
 
 export const requestSummaryPerHours = createAction('REQUEST_SUMMARY_PER_HOURS');
-export const refreshSummaryPerHours = createAction('REFRESH_SUMMARY_PER_HOURS');
 export const receiveSummaryPerHours = createAction<readonly ScreenTimeHourRecord[]>(
   'RECEIVE_SUMMARY_PER_HOURS',
 );
@@ -64,7 +59,6 @@ export const receiveTodaySummaryPerHours = createAction<readonly ScreenTimeHourR
   'RECEIVE_TODAY_SUMMARY_PER_HOURS',
 );
 export const requestSummaryPerDays = createAction('REQUEST_SUMMARY_PER_DAYS');
-export const refreshSummaryPerDays = createAction('REFRESH_SUMMARY_PER_DAYS');
 export const receiveSummaryPerDays = createAction<readonly ScreenTimeDayRecord[]>(
   'RECEIVE_SUMMARY_PER_DAYS',
 );
@@ -99,13 +93,9 @@ function createDefaultState(): SummaryState {
     isFetching: false,
     activeDateRange: DATE_RANGE.Today,
     isSelectedDateScreenTime: false,
-    isRefreshingSelectedDateScreenTime: false,
     isFetchingRangeScreenTime: false,
-    isRefreshingRangeScreenTime: false,
     isFetchingAppsAndWebActivity: false,
-    isRefreshingAppsAndWebActivity: false,
     isFetchingBlockedWebActivity: false,
-    isRefreshingBlockedWebActivity: false,
     selectedDateScreenTime: [],
     todayScreenTime: [],
     rangeScreenTime: [],
@@ -120,23 +110,6 @@ function createDefaultState(): SummaryState {
 }
 
 const { assign, keepIn } = caseReducersOf<SummaryState>();
-
-const HOURS_SETTLED = {
-  isSelectedDateScreenTime: false,
-  isRefreshingSelectedDateScreenTime: false,
-} as const;
-const DAYS_SETTLED = {
-  isFetchingRangeScreenTime: false,
-  isRefreshingRangeScreenTime: false,
-} as const;
-const APPS_SETTLED = {
-  isFetchingAppsAndWebActivity: false,
-  isRefreshingAppsAndWebActivity: false,
-} as const;
-const BLOCKED_SETTLED = {
-  isFetchingBlockedWebActivity: false,
-  isRefreshingBlockedWebActivity: false,
-} as const;
 
 export const summaryReducer = createReducer(createDefaultState, (builder) => {
   builder
@@ -161,57 +134,51 @@ export const summaryReducer = createReducer(createDefaultState, (builder) => {
       requestSummaryPerHours,
       assign({ isSelectedDateScreenTime: true, selectedDateScreenTimeError: undefined }),
     )
-    .addCase(
-      refreshSummaryPerHours,
-      assign({
-        isRefreshingSelectedDateScreenTime: true,
-        selectedDateScreenTimeError: undefined,
-      }),
-    )
     .addCase(receiveSummaryPerHours, (state, { payload }) => ({
       ...state,
-      ...HOURS_SETTLED,
+      isSelectedDateScreenTime: false,
       selectedDateScreenTime: payload,
+      selectedDateScreenTimeError: undefined,
     }))
     .addCase(receiveTodaySummaryPerHours, keepIn('todayScreenTime'))
     .addCase(
       requestSummaryPerDays,
       assign({ isFetchingRangeScreenTime: true, rangeScreenTimeError: undefined }),
     )
-    .addCase(
-      refreshSummaryPerDays,
-      assign({ isRefreshingRangeScreenTime: true, rangeScreenTimeError: undefined }),
-    )
     .addCase(receiveSummaryPerDays, (state, { payload }) => ({
       ...state,
-      ...DAYS_SETTLED,
+      isFetchingRangeScreenTime: false,
       rangeScreenTime: payload,
+      rangeScreenTimeError: undefined,
     }))
-    .addCase(summaryScreenTimeActivityError, (state, { payload, meta }) => {
-      if (meta.part === 'days') {
-        return { ...state, ...DAYS_SETTLED, rangeScreenTimeError: payload };
-      }
-      // Only a refresh asks for the day whose hours are here.
-      const isSameDay = !state.isSelectedDateScreenTime;
-      return {
-        ...state,
-        ...HOURS_SETTLED,
-        selectedDateScreenTime: isSameDay ? state.selectedDateScreenTime : [],
-        selectedDateScreenTimeError: payload,
-      };
-    })
+    .addCase(summaryScreenTimeActivityError, (state, { payload, meta }) =>
+      meta.part === 'days'
+        ? {
+            ...state,
+            isFetchingRangeScreenTime: false,
+            rangeScreenTime: [],
+            rangeScreenTimeError: payload,
+          }
+        : {
+            ...state,
+            isSelectedDateScreenTime: false,
+            selectedDateScreenTime: [],
+            selectedDateScreenTimeError: payload,
+          },
+    )
     .addCase(
       requestSummaryAppsAndWebActivity,
       assign({ isFetchingAppsAndWebActivity: true, summaryAppAndWebError: undefined }),
     )
     .addCase(receiveSummaryAppsAndWebActivity, (state, { payload }) => ({
       ...state,
-      ...APPS_SETTLED,
+      isFetchingAppsAndWebActivity: false,
       appsAndWebActivity: payload,
+      summaryAppAndWebError: undefined,
     }))
     .addCase(summaryAppsAndWebActivityError, (state, { payload }) => ({
       ...state,
-      ...APPS_SETTLED,
+      isFetchingAppsAndWebActivity: false,
       appsAndWebActivity: [],
       summaryAppAndWebError: payload,
     }))
@@ -221,12 +188,13 @@ export const summaryReducer = createReducer(createDefaultState, (builder) => {
     )
     .addCase(receiveSummaryBlockedWebActivity, (state, { payload }) => ({
       ...state,
-      ...BLOCKED_SETTLED,
+      isFetchingBlockedWebActivity: false,
       blockedWebActivity: payload,
+      summaryBlockedWebError: undefined,
     }))
     .addCase(summaryBlockedWebActivityError, (state, { payload }) => ({
       ...state,
-      ...BLOCKED_SETTLED,
+      isFetchingBlockedWebActivity: false,
       blockedWebActivity: [],
       summaryBlockedWebError: payload,
     }));

@@ -6,10 +6,11 @@ import type { DateRange } from '~/config/codes/events';
 import { formatDate } from '~/config/dates/patterns';
 import { resolveS3Url } from '~/config/values';
 import { getAccountTimezone } from '~/state/account/accountSelectors';
-import { getAccountCurrentTime } from '~/state/account/accountTimeSelectors';
+import { getAccountCurrentTime, getAccountToday } from '~/state/account/accountTimeSelectors';
 import type { AppThunk, RootState } from '~/state/core/rootState';
 import { getPlatformFromCode } from '~/state/devices/platforms';
 import { getAppIconKey } from '~/state/rules/appRulesRecord';
+import { readEntries } from './readEntries';
 import { padHourlyScreenTime } from './screenTime';
 import {
   ACTIVITY_TYPE,
@@ -26,8 +27,6 @@ import {
   receiveSummaryPerDays,
   receiveSummaryPerHours,
   receiveTodaySummaryPerHours,
-  refreshSummaryPerDays,
-  refreshSummaryPerHours,
   requestSummary,
   requestSummaryAppsAndWebActivity,
   requestSummaryBlockedWebActivity,
@@ -56,8 +55,21 @@ function isSummaryOf({ summary }: RootState, profileUid: string): boolean {
   return summary.profileUid === profileUid;
 }
 
+export interface LoadOptions {
+  /** What is there stays on screen meanwhile, and also when nothing newer comes. */
+  readonly isRefresh?: boolean;
+  /** Asks although an answer came a moment ago. */
+  readonly isForced?: boolean;
+}
+
+/** For `withCache`. */
+export function readCacheOptions({ isRefresh = false, isForced = isRefresh }: LoadOptions = {}) {
+  return { removeWhen: () => isForced };
+}
+
 interface SummaryPart<Answer> {
   readonly profileUid: string;
+  readonly options?: LoadOptions | undefined;
   readonly start: UnknownAction;
   readonly ask: (interval: DateInterval) => Promise<Answer>;
   readonly receive: (answer: Answer) => UnknownAction;
@@ -68,10 +80,11 @@ interface SummaryPart<Answer> {
 
 /**
  * Loads one part of the summary on screen. What comes after the parent went on to another child or
- * another range is dropped, a failure too.
+ * another range, or after midnight, is dropped, a failure too.
  */
 export function loadSummaryPart<Answer>({
   profileUid,
+  options: { isRefresh = false } = {},
   start,
   ask,
   receive,
@@ -80,29 +93,37 @@ export function loadSummaryPart<Answer>({
 }: SummaryPart<Answer>): AppThunk<Promise<void>> {
   return async (dispatch, getState) => {
     const asked = getState().summary;
+    const day = getAccountToday(getState());
     const isCurrent = (): boolean => {
       const { summary } = getState();
       const isSameRange =
         summary.activeDateRange === asked.activeDateRange &&
         summary.selectedPastDate === asked.selectedPastDate;
       return (
-        summary.profileUid === profileUid && (isSameRange || outlivesRange(summary.activeDateRange))
+        summary.profileUid === profileUid &&
+        getAccountToday(getState()) === day &&
+        (isSameRange || outlivesRange(summary.activeDateRange))
       );
     };
-    dispatch(start);
+    if (!isRefresh) dispatch(start);
     try {
       const answer = await ask(getSummaryDateInterval(getState()));
       if (isCurrent()) dispatch(receive(answer));
     } catch (error) {
-      if (isCurrent()) dispatch(fail(error));
+      if (isCurrent() && !isRefresh) dispatch(fail(error));
       throw error;
     }
   };
 }
 
-export function fetchSummary(profileUid: string, profileId: number): AppThunk<Promise<void>> {
+export function fetchSummary(
+  profileUid: string,
+  profileId: number,
+  options?: LoadOptions,
+): AppThunk<Promise<void>> {
   return loadSummaryPart({
     profileUid,
+    options,
     start: requestSummary(),
     ask: () => api.summary.get({ profileId }),
     receive: ([item]) =>
@@ -121,18 +142,22 @@ function withAppThumbnail<Item extends UsagePayload>(item: Item, state: RootStat
   return { ...item, thumbnail: icon ? resolveS3Url(icon) : null };
 }
 
-export function fetchAppsAndWebActivity(profileUid: string): AppThunk<Promise<void>> {
+export function fetchAppsAndWebActivity(
+  profileUid: string,
+  options?: LoadOptions,
+): AppThunk<Promise<void>> {
   return (dispatch, getState) => {
     const part = loadSummaryPart({
       profileUid,
+      options,
       start: requestSummaryAppsAndWebActivity(),
       ask: (interval) =>
         api.summaryDomainsAndApps
-          .withCache(CACHE_TTL_60S)
+          .withCache(CACHE_TTL_60S, readCacheOptions(options))
           .get({ profileUid, filter: SUMMARY_DOMAIN_FILTER.NotBlocked, ...interval }),
       receive: ({ items }) =>
         receiveSummaryAppsAndWebActivity(
-          items.map((item) => readUsage(withAppThumbnail(item, getState()))),
+          readEntries('usage', items, (item) => readUsage(withAppThumbnail(item, getState()))),
         ),
       fail: summaryAppsAndWebActivityError,
     });
@@ -140,47 +165,43 @@ export function fetchAppsAndWebActivity(profileUid: string): AppThunk<Promise<vo
   };
 }
 
-export function fetchBlockedWebActivity(profileUid: string): AppThunk<Promise<void>> {
+export function fetchBlockedWebActivity(
+  profileUid: string,
+  options?: LoadOptions,
+): AppThunk<Promise<void>> {
   return loadSummaryPart({
     profileUid,
+    options,
     start: requestSummaryBlockedWebActivity(),
     ask: (interval) =>
-      api.summaryDomainActivity.withCache(CACHE_TTL_60S).get({
+      api.summaryDomainActivity.withCache(CACHE_TTL_60S, readCacheOptions(options)).get({
         profileUid,
         filter: SUMMARY_DOMAIN_FILTER.BlockedExplicitly,
         order: Object.values(SUMMARY_DOMAIN_ORDER).join(','),
         ...interval,
       }),
     receive: ({ items }) =>
-      receiveSummaryBlockedWebActivity(items.map(WebDomainUsageRecord.fromPayload)),
+      receiveSummaryBlockedWebActivity(
+        readEntries('blocked website', items, WebDomainUsageRecord.fromPayload),
+      ),
     fail: summaryBlockedWebActivityError,
   });
-}
-
-function getAccountToday(state: RootState): string {
-  return formatDate(getAccountCurrentTime(state));
-}
-
-interface LoadOptions {
-  /** What is there stays on screen meanwhile. */
-  readonly isRefresh?: boolean;
-  /** Asks although an answer came a moment ago. */
-  readonly isForced?: boolean;
 }
 
 /** The hours of the day on screen. */
 export function fetchSelectedDateScreenTime(
   profileUid: string,
-  { isRefresh = false, isForced = isRefresh }: LoadOptions = {},
+  options?: LoadOptions,
 ): AppThunk<Promise<void>> {
   return (dispatch, getState) => {
     const date = getSummaryDateInterval(getState()).minDate;
     const part = loadSummaryPart({
       profileUid,
-      start: isRefresh ? refreshSummaryPerHours() : requestSummaryPerHours(),
+      options,
+      start: requestSummaryPerHours(),
       ask: () =>
         api.summaryPerHours
-          .withCache(CACHE_TTL_60S, { removeWhen: () => isForced })
+          .withCache(CACHE_TTL_60S, readCacheOptions(options))
           .get({ profileUid, date }),
       receive: (items) => {
         const hours = padHourlyScreenTime(items, getAccountTimezone(getState()));
@@ -202,7 +223,7 @@ export function fetchTodayScreenTime(
     const date = getAccountToday(getState());
     const items = await api.summaryPerHours.get({ profileUid, date });
     const hours = padHourlyScreenTime(items, getAccountTimezone(getState()));
-    if (isSummaryOf(getState(), profileUid)) {
+    if (isSummaryOf(getState(), profileUid) && date === getAccountToday(getState())) {
       const isOnScreen = getSummaryDateInterval(getState()).minDate === date;
       if (isOnScreen) dispatch(receiveSummaryPerHours(hours));
       dispatch(receiveTodaySummaryPerHours(hours));
@@ -215,15 +236,16 @@ export function fetchTodayScreenTime(
 export function fetchRangeScreenTime(
   profileUid: string,
   profileId: number,
-  { isRefresh = false, isForced = isRefresh }: LoadOptions = {},
+  options?: LoadOptions,
 ): AppThunk<Promise<void>> {
   return (dispatch, getState) => {
     const now = getAccountCurrentTime(getState());
     const part = loadSummaryPart({
       profileUid,
-      start: isRefresh ? refreshSummaryPerDays() : requestSummaryPerDays(),
+      options,
+      start: requestSummaryPerDays(),
       ask: () =>
-        api.screenTimePerDay.withCache(CACHE_TTL_60S, { removeWhen: () => isForced }).get({
+        api.screenTimePerDay.withCache(CACHE_TTL_60S, readCacheOptions(options)).get({
           profileId,
           minDate: formatDate(now.minus({ days: DAYS_OF_SCREEN_TIME - 1 })),
           maxDate: formatDate(now),

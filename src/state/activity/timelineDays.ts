@@ -84,6 +84,22 @@ export function groupEventsByDay(
   return days;
 }
 
+/** Days on which nothing has changed stay the same, so that their rows rest while others come. */
+export function keepKnownDays(
+  days: readonly TimelineDay[],
+  known: readonly TimelineDay[],
+): readonly TimelineDay[] {
+  const knownByStart = new Map(known.map((day) => [day.day.toMillis(), day]));
+  return days.map((day) => {
+    const before = knownByStart.get(day.day.toMillis());
+    const isSame =
+      before?.day.zoneName === day.day.zoneName &&
+      before.events.length === day.events.length &&
+      before.events.every((entry, index) => entry === day.events[index]);
+    return isSame ? before : day;
+  });
+}
+
 /** A day that has only begun shows as well. */
 export function startWithToday(
   days: readonly TimelineDay[],

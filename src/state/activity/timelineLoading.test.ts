@@ -1,6 +1,6 @@
 import { expect, it, vi } from 'vitest';
 import type { EventPayload } from '~/api/payloads/events';
-import { json } from '~/api/testService';
+import { installTestService, json } from '~/api/testService';
 import { EVENT_TYPE } from '~/config/codes/events';
 import { installReporter } from '~/platform/report';
 import { updateProfileRecord } from '~/state/core/recordStore';
@@ -8,6 +8,7 @@ import { createTestStore } from '~/state/core/testStore';
 import { ProfileRecord } from '~/state/profiles/profileRecord';
 import { setTimelineFilter } from './eventsSlice';
 import { fetchEvents, fetchEventsIfNeeded, fetchMoreEvents } from './eventsThunks';
+import { fetchMissedEvents } from './missedEventsThunks';
 import { getEventTimelineFilters, normalizeTimelinePage } from './timelinePages';
 
 const MIA = 'v2/accounts/own/profiles/mia/events';
@@ -91,6 +92,30 @@ it('loads the filter that a parent chose while another page was on its way', asy
   expect(store.getState().events.isFetchingMore).toBe(true);
 });
 
+it.each([
+  ['first', []],
+  ['next', [json(makeEvents(15))]],
+])('loads the filter chosen meanwhile also when the %s page before fails', async (_name, pages) => {
+  let answer = (_answer: Response): void => {};
+  const late = new Promise<Response>((resolve) => (answer = resolve));
+  const answers = [...pages, late];
+  const { store, asked } = createTestStore({ [`GET ${MIA}`]: () => answers.shift() ?? json([]) });
+  store.dispatch(updateProfileRecord(ProfileRecord.create({ id: 5, uid: 'mia' })));
+  if (pages.length > 0) await store.dispatch(fetchEvents('mia'));
+
+  const page = store.dispatch(pages.length > 0 ? fetchMoreEvents(5) : fetchEvents('mia'));
+  store.dispatch(setTimelineFilter('apps'));
+  await store.dispatch(fetchMoreEvents(5));
+  expect(asked).toHaveLength(pages.length + 1);
+  answer(json({}, 500));
+  await expect(page).rejects.toBeDefined();
+  expect(asked).toHaveLength(pages.length + 2);
+  expect(store.getState().events).toMatchObject({
+    isFetchingMore: true,
+    fetchMoreError: undefined,
+  });
+});
+
 it('asks for a filter that so far shows only what another list brought', async () => {
   const { store, asked } = createTestStore({ [`GET ${MIA}`]: makeEvents(3) });
   await store.dispatch(fetchEvents('mia'));
@@ -136,11 +161,53 @@ it('drops older events that come for a list which has started anew', async () =>
   expect(store.getState().events.isFetchingMore).toBe(false);
 });
 
-it('says of an event without a time only what kind it is, and shows the others', () => {
+it.each([
+  ['without a time', { dt: 'soon' }],
+  ['whose name is no text', { name: { first: 'secret' } }],
+  ['without a key', { key: null }],
+])('says of an event %s only what kind it is, and shows the others', (_name, fault) => {
   const reportError = vi.fn();
   installReporter({ reportError, addBreadcrumb: vi.fn() });
   const [broken, ...others] = makeEvents(3, { text: 'a secret' });
-  const page = [{ ...broken, dt: 'soon' } as EventPayload, ...others];
+  const page = [{ ...broken, ...fault } as unknown as EventPayload, ...others];
   expect(normalizeTimelinePage(page, 'all', true).result.all.ids).toEqual(['web-1', 'web-2']);
+  expect(reportError).toHaveBeenLastCalledWith(new Error('Unreadable timeline event'), {
+    extra: { key: 'key' in fault ? null : 'web-0', type: EVENT_TYPE.Web },
+  });
   expect(JSON.stringify(reportError.mock.calls)).not.toContain('secret');
+});
+
+it('reads a name that came as a number, which the timeline compares with contacts', () => {
+  const event = { name: 7, social_contact_id: 555 } as unknown as Partial<EventPayload>;
+  const { records } = normalizeTimelinePage(makeEvents(1, event), 'all', true);
+  expect(records.events['web-0']).toMatchObject({ name: '7', socialContactId: '555' });
+});
+
+it.each([[{}], [null], [{ timeline: null }]])('an answer of %o is no quiet day', async (answer) => {
+  const { store } = createTestStore({ [`GET ${MIA}`]: () => json(answer) });
+  await expect(store.dispatch(fetchEvents('mia'))).rejects.toBeDefined();
+  expect(store.getState().events).toMatchObject({ isFetching: false, lastReceiveEventsAt: null });
+  expect(store.getState().events.result.all.isLoaded).toBe(false);
+});
+
+it('brings what a parent missed down to what is known, and shows no sign of loading', async () => {
+  const answers = [
+    makeEvents(15, {}, 100),
+    makeEvents(15, {}, 200),
+    [...makeEvents(10, {}, 300), ...makeEvents(5, {}, 100)],
+  ];
+  const { store, asked } = createTestStore({ [`GET ${MIA}`]: () => json(answers.shift()) });
+  await store.dispatch(fetchEvents('mia'));
+  const { lastKey } = store.getState().events.result.all;
+
+  const catchingUp = store.dispatch(fetchMissedEvents('mia'));
+  expect(store.getState().events).toMatchObject({ isFetching: false, isFetchingNew: false });
+  await catchingUp;
+  expect(asked).toHaveLength(3);
+  expect(store.getState().events.result.all).toMatchObject({ lastKey });
+  expect(store.getState().events.result.all.ids).toHaveLength(40);
+
+  installTestService(() => json({}, 500));
+  await store.dispatch(fetchMissedEvents('mia'));
+  expect(store.getState().events.result.all.ids).toHaveLength(40);
 });

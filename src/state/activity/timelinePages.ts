@@ -10,6 +10,7 @@ import {
   type TimelineFilter,
   type TimelineResult,
 } from './eventsSlice';
+import { readSubject } from './readEntries';
 
 export const TIMELINE_PAGE_SIZE = 15;
 
@@ -72,6 +73,7 @@ function readEvent(payload: EventPayload): EventRecord | null {
   try {
     const event = foldSocialAppAlert(payload);
     if (!keepBlockedWebEvent(event) || !isKnownEventType(event)) return null;
+    readSubject(event.key);
     if (Number.isNaN(readServiceTime(event.dt))) throw new Error('no time');
     return EventRecord.fromPayload(event);
   } catch {
@@ -89,8 +91,11 @@ interface NormalizedPage {
 /** An answer may come as the bare list of its events. */
 export type TimelineAnswer = TimelinePayload | readonly EventPayload[];
 
-function readAnswer(answer: TimelineAnswer): Partial<TimelinePayload> {
-  return Array.isArray(answer) ? { timeline: answer } : (answer as TimelinePayload);
+/** What has no list says nothing of a child, and must not read as a quiet one. */
+export function readTimelineAnswer(answer: TimelineAnswer): TimelinePayload {
+  const payload = Array.isArray(answer) ? { timeline: answer } : (answer as TimelinePayload);
+  if (!Array.isArray(payload?.timeline)) throw new TypeError('The answer has no timeline');
+  return payload;
 }
 
 /**
@@ -102,7 +107,7 @@ export function normalizeTimelinePage(
   filter: TimelineFilter,
   isFirstPage: boolean,
 ): NormalizedPage {
-  const { timeline = [], page_id } = readAnswer(answer);
+  const { timeline, page_id } = readTimelineAnswer(answer);
   const events = timeline.flatMap((payload) => {
     const record = readEvent(payload);
     return record
@@ -120,7 +125,7 @@ export function normalizeTimelinePage(
   const own = {
     ids: events.map(({ record }) => record.key),
     hasMore: page_id !== '' && timeline.length >= TIMELINE_PAGE_SIZE,
-    lastKey: timeline.at(-1)?.key ?? null,
+    lastKey: timeline.findLast((event) => event?.key)?.key ?? null,
     isLoaded: true,
   };
   return {

@@ -9,7 +9,7 @@ import { getProfileOrEmpty } from '~/state/profiles/profileSelectors';
 import { getCallSmsContacts } from '~/state/rules/callRuleSelectors';
 import { EventRecord } from './eventRecord';
 import { getEventTime, getLocationEvents, getVisibleTimelineEvents } from './eventsSelectors';
-import { groupEventsByDay, startWithToday } from './timelineDays';
+import { groupEventsByDay, keepKnownDays, startWithToday, type TimelineDay } from './timelineDays';
 
 type ProfileId = string | number;
 
@@ -25,9 +25,14 @@ function ofProfile(getEvents: (state: RootState, uid: string) => readonly EventR
 const getTimelineEvents = ofProfile(getVisibleTimelineEvents);
 const getProfileLocationEvents = ofProfile(getLocationEvents);
 
+let shownDays: readonly TimelineDay[] = [];
+
 const getEventDays = createSelector(
   [getTimelineEvents, getDeviceRecords, getCallSmsContacts, getAccountTimezone],
-  groupEventsByDay,
+  (...timeline) => {
+    shownDays = keepKnownDays(groupEventsByDay(...timeline), shownDays);
+    return shownDays;
+  },
 );
 
 const getLocationEventDays = createSelector(

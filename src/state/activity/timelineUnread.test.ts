@@ -42,10 +42,14 @@ function makeEvents(from: number, count = 15): EventPayload[] {
   });
 }
 
-function openTimeline(pages: NotificationPayload[][], events = [makeEvents(23)]) {
+function openTimeline(
+  pages: NotificationPayload[][],
+  events = [makeEvents(23)],
+  others: Parameters<typeof createTestStore>[0] = {},
+) {
   const answerPage = () => json({ items_list: pages.shift() ?? [], total_count: 9 });
   const opened = createTestStore(
-    { [ITEMS]: answerPage, [EVENTS]: () => json(events.shift() ?? []) },
+    { [ITEMS]: answerPage, [EVENTS]: () => json(events.shift() ?? []), ...others },
     timelineUnreadFlows,
   );
   opened.store.dispatch(receiveAccount({ id: 7, uid: 'own' }));
@@ -116,4 +120,20 @@ it('learns from the notification centre what has been seen', async () => {
   ].map((item) => NotificationCenterItemRecord.fromPayload(item));
   store.dispatch(receiveNotifications({ totalNotifications: 2, notificationList }));
   expect(read().highlighted).toEqual(['h21']);
+});
+
+it('keeps the marks of the child on screen when a late answer about another comes', async () => {
+  let answerLeo = (_answer: Response): void => {};
+  const { store, read, countAsked } = openTimeline([[makeItem('h22', '22')]], [makeEvents(23)], {
+    'GET v2/accounts/own/profiles/leo/events': () =>
+      new Promise<Response>((resolve) => (answerLeo = resolve)),
+  });
+  const late = store.dispatch(fetchEvents('leo'));
+  await store.dispatch(fetchEvents('mia'));
+  await vi.waitFor(() => expect(read().highlighted).toEqual(['h22']));
+  const asked = countAsked();
+  answerLeo(json(makeEvents(20)));
+  await late;
+  expect(read().highlighted).toEqual(['h22']);
+  expect(countAsked()).toBe(asked);
 });

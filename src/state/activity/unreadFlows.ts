@@ -9,8 +9,13 @@ import {
 import type { Flow } from '~/state/core/flow';
 import type { RootState } from '~/state/core/rootState';
 import { readServiceTime } from '~/state/core/serviceTime';
-import { getAllFilterEventKeys, getTimelineFilter } from './eventsSelectors';
-import { receiveEvents, receiveMoreEvents, TIMELINE_FILTER } from './eventsSlice';
+import { getAllFilterEventKeys, getEventTime, getTimelineFilter } from './eventsSelectors';
+import {
+  isAwaitedTimeline,
+  receiveEvents,
+  receiveMoreEvents,
+  TIMELINE_FILTER,
+} from './eventsSlice';
 import { computeUnreadMatch, getNotificationTimelineKeys } from './unreadMatch';
 import {
   getTimelineUnreadCursor,
@@ -30,10 +35,14 @@ import {
 
 const limit = NOTIFICATION_CENTER_PAGE_SIZE;
 
-/** A timeline that is loaded anew finds out anew what of it is unread. */
+/**
+ * A timeline that is loaded anew finds out anew what of it is unread. A late answer about another
+ * list says nothing of the one on screen.
+ */
 const timelineUnreadResetEpic: Flow = (action$, state$) =>
   action$.pipe(
     filter(receiveEvents.match),
+    filter(({ payload }) => isAwaitedTimeline(state$.value.events, payload)),
     mergeMap(({ payload: { profileUid } }) => {
       const accountUid = getAccountUid(state$.value);
       if (!accountUid || !profileUid) return EMPTY;
@@ -71,8 +80,11 @@ const timelineUnreadItemsEpic: Flow = (action$, _state$, { api }) =>
 
 /** The time of the oldest event that the timeline has. */
 function findOldestTime({ records }: RootState, keys: readonly string[]): number {
-  const times = keys.map((key) => readServiceTime(records.events[key]?.time));
-  return times.reduce((oldest, time) => (time < oldest ? time : oldest), Infinity);
+  return keys.reduce((oldest, key) => {
+    const event = records.events[key];
+    const time = event ? getEventTime(event) : Infinity;
+    return time < oldest ? time : oldest;
+  }, Infinity);
 }
 
 function warnOfStaleKeys(details: object): void {

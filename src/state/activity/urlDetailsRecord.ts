@@ -4,6 +4,7 @@ import { type DateValue, toTimezone } from '~/config/dates/zones';
 import { createRecord } from '~/state/core/createRecord';
 import { WebCategoryRecord } from '~/state/rules/webCategories';
 import { type ActionWithReason, getEventActionFromReason, isBlockedAction } from './eventRecord';
+import { readEntries } from './readEntries';
 
 export const REPUTATION_TYPE = {
   REPUTATION_CHILD_SAFETY: 0,
@@ -148,12 +149,14 @@ export const UrlDetailsItemRecord = {
     }),
 };
 
-function readEntries({ videos = [], items = [] }: UrlDetailsPayload): readonly UrlDetailsEntry[] {
-  const youtubeVideos = videos
-    .map(UrlDetailsVideoRecord.fromPayload)
-    .filter(({ source }) => source === VIDEO_PROVIDER.Youtube);
+function readVisited({ videos = [], items = [] }: UrlDetailsPayload): readonly UrlDetailsEntry[] {
+  const youtubeVideos = readEntries('video', videos, UrlDetailsVideoRecord.fromPayload).filter(
+    ({ source }) => source === VIDEO_PROVIDER.Youtube,
+  );
   const keys = new Set(youtubeVideos.map(({ key }) => key));
-  const pages = items.map(UrlDetailsItemRecord.fromPayload).filter(({ key }) => !keys.has(key));
+  const pages = readEntries('page', items, UrlDetailsItemRecord.fromPayload).filter(
+    ({ key }) => !keys.has(key),
+  );
   return [...youtubeVideos, ...pages];
 }
 
@@ -173,7 +176,7 @@ export const UrlDetailsRecord = {
       key: payload.key || null,
       screenshot: payload.screenshot,
       reputation: UrlReputationRecord.fromPayload(payload.reputation),
-      items: readEntries(payload),
+      items: readVisited(payload),
     }),
 };
 

@@ -8,6 +8,7 @@ import { showAccountUpdateError } from '~/state/account/accountToastThunks';
 import type { AppThunk } from '~/state/core/rootState';
 import { openExternalUrl } from '~/state/navigation/openers/outside';
 import { getProfileOrEmpty } from '~/state/profiles/profileSelectors';
+import { readEntries } from './readEntries';
 import { loadSummaryPart } from './summaryThunks';
 import { getUrlDetailsItemTime, UrlDetailsVideoRecord } from './urlDetailsRecord';
 import { getYoutubeLastVideos } from './videoSummarySelectors';
@@ -27,7 +28,9 @@ export function fetchYoutubeLastVideos(profileUid: string): AppThunk<Promise<voi
     start: fetchingYoutubeLastVideos(),
     ask: (interval) => api.youtubeSummaryLastVideos.get({ profileUid, ...interval, limit: PAGE }),
     receive: (videos) =>
-      receiveYoutubeLastVideos({ lastVideos: videos.map(UrlDetailsVideoRecord.fromPayload) }),
+      receiveYoutubeLastVideos({
+        lastVideos: readEntries('video', videos, UrlDetailsVideoRecord.fromPayload),
+      }),
     fail: fetchYoutubeLastVideosFailed,
   });
 }
@@ -55,7 +58,7 @@ export function fetchMoreYoutubeLastVideos(profileId: string | number): AppThunk
       },
       receive: (videos) =>
         receiveMoreYoutubeLastVideos({
-          lastVideos: (videos ?? []).map(UrlDetailsVideoRecord.fromPayload),
+          lastVideos: readEntries('video', videos, UrlDetailsVideoRecord.fromPayload),
           anchorKey: anchor.key,
         }),
       fail: fetchYoutubeLastVideosFailed,

@@ -85,6 +85,7 @@ export const youtubeSummaryReducer = createReducer(defaultState, (builder) => {
       ...state,
       isLoadingSummary: false,
       summary,
+      youtubeSummaryError: undefined,
     }))
     .addCase(youtubeSummaryError, (state, { payload }) => ({
       ...state,

@@ -6,7 +6,8 @@ import type {
   VideoTotalPayload,
 } from '~/api/payloads/summaries';
 import type { AppThunk } from '~/state/core/rootState';
-import { loadSummaryPart } from './summaryThunks';
+import { readEntries, readNumber, readText } from './readEntries';
+import { type LoadOptions, loadSummaryPart, readCacheOptions } from './summaryThunks';
 import {
   fetchingYoutubeSummary,
   receiveYoutubeSummary,
@@ -17,29 +18,37 @@ import {
 const SHOWN = 5;
 
 type Answers = readonly [
-  videos: readonly VideoTotalPayload[] | null,
-  searches: readonly VideoSearchTotalPayload[] | null,
-  lastSearches: readonly VideoSearchPayload[] | null,
+  videos: readonly VideoTotalPayload[],
+  searches: readonly VideoSearchTotalPayload[],
+  lastSearches: readonly VideoSearchPayload[],
 ];
 
 function readSummary([videos, searches, lastSearches]: Answers): YoutubeSummaryRecord {
   return {
-    totalVideos: (videos ?? []).reduce((sum, { total_videos }) => sum + total_videos, 0),
-    totalSearches: (searches ?? []).reduce((sum, { total_searches }) => sum + total_searches, 0),
-    lastSearches: (lastSearches ?? []).map(({ text }) => text),
+    totalVideos: videos.reduce((sum, { total_videos }) => sum + readNumber(total_videos), 0),
+    totalSearches: searches.reduce(
+      (sum, { total_searches }) => sum + readNumber(total_searches),
+      0,
+    ),
+    lastSearches: readEntries('video search', lastSearches, ({ text }) => readText(text)),
   };
 }
 
-export function fetchYoutubeSummary(profileUid: string): AppThunk<Promise<void>> {
+export function fetchYoutubeSummary(
+  profileUid: string,
+  options?: LoadOptions,
+): AppThunk<Promise<void>> {
+  const cache = readCacheOptions(options);
   return loadSummaryPart<Answers>({
     profileUid,
+    options,
     start: fetchingYoutubeSummary(),
     ask: (interval) => {
       const params = { profileUid, ...interval, limit: SHOWN };
       return Promise.all([
-        api.youtubeSummaryTotalVideos.withCache(CACHE_TTL_60S).get(params),
-        api.youtubeSummaryTotalSearches.withCache(CACHE_TTL_60S).get(params),
-        api.youtubeSummaryLastVideoSearches.withCache(CACHE_TTL_60S).get(params),
+        api.youtubeSummaryTotalVideos.withCache(CACHE_TTL_60S, cache).get(params),
+        api.youtubeSummaryTotalSearches.withCache(CACHE_TTL_60S, cache).get(params),
+        api.youtubeSummaryLastVideoSearches.withCache(CACHE_TTL_60S, cache).get(params),
       ]);
     },
     receive: (answers) => receiveYoutubeSummary({ summary: readSummary(answers) }),

@@ -1,13 +1,5 @@
-import { fetchCallsAndSms, fetchSearches } from '~/state/activity/contactsAndSearchesThunks';
 import { fetchEventsOnEntry } from '~/state/activity/eventsThunks';
-import {
-  fetchAppsAndWebActivity,
-  fetchBlockedWebActivity,
-  fetchRangeScreenTime,
-  fetchSelectedDateScreenTime,
-  fetchSummary,
-} from '~/state/activity/summaryThunks';
-import { fetchYoutubeSummary } from '~/state/activity/videoSummaryThunks';
+import { fetchWholeSummary } from '~/state/activity/wholeSummaryThunks';
 import type { AppThunk } from '~/state/core/rootState';
 import { fetchDevices } from '~/state/devices/devicesThunks';
 import { fetchExtraTime } from '~/state/now/extraTimeThunks';
@@ -39,17 +31,12 @@ export const CHILD_LOADERS: readonly ChildLoader[] = [
 /** For a child whom a school knows. */
 export const SCHOOL_LOADERS: readonly ChildLoader[] = [({ id }) => fetchStudentPolicies(id)];
 
+/** What the timeline shows: first for a parent who looks at it, else with the rest of the activity. */
+export const TIMELINE_LOADERS: readonly ChildLoader[] = [({ uid }) => fetchEventsOnEntry(uid)];
+
 /** What a child did, if its devices report something. The apps take their pictures from the rules. */
 export const ACTIVITY_LOADERS: readonly ChildLoader[] = [
   ({ uid }) => fetchExtraTime(uid),
-  ({ uid }) => fetchSelectedDateScreenTime(uid),
-  ({ uid, id }) => fetchSummary(uid, id),
-  ({ uid, id }) => fetchRangeScreenTime(uid, id),
-  ({ uid }) => fetchEventsOnEntry(uid),
-  ({ uid }) => fetchAppsAndWebActivity(uid),
-  ({ uid }) => fetchBlockedWebActivity(uid),
-  ({ uid }) => fetchYoutubeSummary(uid),
-  ({ uid }) => fetchCallsAndSms(uid),
-  ({ uid }) => fetchSearches(uid),
+  (profile) => fetchWholeSummary(profile),
   ({ id }) => fetchSafeNetworkSettingsIfNeeded(id),
 ];

@@ -2,6 +2,7 @@ import { TIMELINE_FILTER, hideEventActions, setTimelineFilter } from '~/state/ac
 import { resetSummary } from '~/state/activity/summarySlice';
 import type { AppThunk, RootState } from '~/state/core/rootState';
 import { getDevicesUsedByProfile } from '~/state/devices/deviceSelectors';
+import { getActiveNavSection } from '~/state/navigation/routingSelectors';
 import { navigateHome } from '~/state/navigation/openers/home';
 import type { RouteParams } from '~/state/navigation/routingSlice';
 import { keepChildOnScreen } from '~/state/now/keepChildThunks';
@@ -14,6 +15,7 @@ import {
   CHILD_LOADERS,
   type ChildLoader,
   SCHOOL_LOADERS,
+  TIMELINE_LOADERS,
 } from './childLoadersThunks';
 
 function hasActivity(state: RootState, { id }: ProfileRecord): boolean {
@@ -35,12 +37,18 @@ function loadAll(loaders: readonly ChildLoader[], profile: ProfileRecord): AppTh
  */
 export function loadChildData(profile: ProfileRecord): AppThunk<Promise<void>> {
   return async (dispatch, getState) => {
-    const schoolLoaders = profile.isCorvadelstudentLinked ? SCHOOL_LOADERS : [];
-    const first = dispatch(loadAll([...CHILD_LOADERS, ...schoolLoaders], profile));
+    const isOnTimeline = getActiveNavSection(getState()) === 'timeline';
+    const firstLoaders = [
+      ...(isOnTimeline ? TIMELINE_LOADERS : []),
+      ...CHILD_LOADERS,
+      ...(profile.isCorvadelstudentLinked ? SCHOOL_LOADERS : []),
+    ];
+    const first = dispatch(loadAll(firstLoaders, profile));
     await first.catch(() => undefined);
     const isOnScreen = getState().summary.profileUid === profile.uid;
     if (isOnScreen && hasActivity(getState(), profile)) {
-      await dispatch(loadAll(ACTIVITY_LOADERS, profile));
+      const others = isOnTimeline ? [] : TIMELINE_LOADERS;
+      await dispatch(loadAll([...ACTIVITY_LOADERS, ...others], profile));
     }
     await first;
   };
@@ -57,14 +65,17 @@ export function load({ profileId = '' }: RouteParams): AppThunk<Promise<void>> {
       dispatch(navigateHome('inner:replace'));
       return;
     }
+    const isFromElsewhere = getState().summary.profileUid !== null;
+    // A new day does away with the summary that is here.
+    dispatch(updateCurrentTime());
     dispatch(keepChildOnScreen());
     dispatch(
       resetSummary({ profileUid: profile.uid, isExpected: hasActivity(getState(), profile) }),
     );
     dispatch(claimRoutinesFor(profile.uid));
-    dispatch(setTimelineFilter(TIMELINE_FILTER.All));
+    // After a reload the page can be used before this runs: what the parent has chosen stays.
+    if (isFromElsewhere) dispatch(setTimelineFilter(TIMELINE_FILTER.All));
     dispatch(hideEventActions());
-    dispatch(updateCurrentTime());
     await dispatch(loadChildData(profile));
   };
 }

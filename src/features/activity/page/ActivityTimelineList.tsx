@@ -29,7 +29,7 @@ interface TimelineProps {
   readonly profileId: number;
 }
 
-function NoEvents({ profileId }: TimelineProps) {
+function NoEvents({ profileId, hasLocation }: TimelineProps & { readonly hasLocation: boolean }) {
   const filter = useSelector(getTimelineFilter);
   const { isCorvadelstudentLinked, name } = useSelector((state: RootState) =>
     getProfileOrEmpty(state, profileId),
@@ -37,6 +37,8 @@ function NoEvents({ profileId }: TimelineProps) {
   if (filter === TIMELINE_FILTER.All && !isCorvadelstudentLinked) {
     return <WaitingForActivity profileName={name} />;
   }
+  // A place is some activity.
+  if (hasLocation) return null;
   return (
     <div className="ActivityMessage">
       {filter === TIMELINE_FILTER.All
@@ -58,7 +60,9 @@ export function ActivityTimelineList({ profileId }: TimelineProps) {
   const loads = usePageLoads();
   const filter = useSelector(getTimelineFilter);
   const pathname = useSelector(getLocationPathname);
-  const lastLocation = useSelector((state: RootState) => getLastLocation(state, profileId));
+  const location = useSelector((state: RootState) =>
+    LOCATION_FILTERS.includes(filter) ? getLastLocation(state, profileId) : undefined,
+  );
   const status = useSelector((state: RootState) => getTimelineStatus(state, profileId), sameValue);
   const { hasEvents, hasFailed, hasMore, isFetching, isLoaded } = status;
 
@@ -80,10 +84,8 @@ export function ActivityTimelineList({ profileId }: TimelineProps) {
         errorText={errorText}
         onRetry={hasFailed ? loadOn : loads.retry}
       >
-        {lastLocation && LOCATION_FILTERS.includes(filter) && (
-          <LastLocation profileId={profileId} location={lastLocation} />
-        )}
-        {!hasEvents && <NoEvents profileId={profileId} />}
+        {location && <LastLocation profileId={profileId} location={location} />}
+        {!hasEvents && <NoEvents profileId={profileId} hasLocation={Boolean(location)} />}
       </LoadFrame>
       <EndlessRows
         key={filter}

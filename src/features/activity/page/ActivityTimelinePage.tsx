@@ -13,8 +13,9 @@ import { getProfileTamperedDevices } from '~/state/devices/deviceSelectors';
 import { getCurrentProfileId, getProfileById } from '~/state/profiles/profileSelectors';
 import { ActivityTimelineList } from './ActivityTimelineList';
 import { TamperedDeviceBannerList } from './TamperedDeviceBannerList';
-import { refreshTimeline, reportTimelineLoaded } from './timelinePageThunks';
+import { catchUpWithTimeline, refreshTimeline, reportTimelineLoaded } from './timelinePageThunks';
 import { TimelineSubtitle } from './TimelineSubtitle';
+import { useParentReturn } from './useParentReturn';
 import './ActivityTimelinePage.css';
 
 export { load, redirect } from './timelinePageThunks';
@@ -34,6 +35,8 @@ function ActivityTimeline({ profileId }: { readonly profileId: number }) {
     const timer = setTimeout(() => dispatch(reportTimelineLoaded()), REPORT_DELAY_MS);
     return () => clearTimeout(timer);
   }, [dispatch]);
+
+  useParentReturn(() => dispatch(catchUpWithTimeline(profileId)));
 
   const content = (
     <>

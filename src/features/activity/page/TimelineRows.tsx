@@ -1,4 +1,4 @@
-import { useCallback, useMemo } from 'react';
+import { memo, useCallback, useMemo, useRef, type ReactNode } from 'react';
 import { useSelector } from 'react-redux';
 import { EVENT_TYPE } from '~/config/codes/events';
 import { isSameDay } from '~/config/dates/days';
@@ -9,7 +9,7 @@ import { getAccountLocale, getAccountTimezone } from '~/state/account/accountSel
 import { getAccountCurrentTime } from '~/state/account/accountTimeSelectors';
 import type { EventRecord } from '~/state/activity/eventRecord';
 import { getEventAppKey } from '~/state/activity/eventTraits';
-import type { TimelineEntry } from '~/state/activity/timelineDays';
+import type { TimelineDay, TimelineEntry } from '~/state/activity/timelineDays';
 import { getTimelineHighlightKind } from '~/state/activity/timelineHighlight';
 import { getTimelineDays } from '~/state/activity/timelineSelectors';
 import { getTimelineHighlightedKeys } from '~/state/activity/unreadSelectors';
@@ -21,6 +21,7 @@ import { openNonBlockableAppModal } from '~/state/navigation/openers/rules';
 import { getProfileOrEmpty } from '~/state/profiles/profileSelectors';
 import { openTimelineEvent } from '~/features/activity/rowActionsThunks';
 import { getUnblockableAppKeys } from './timelineStatusSelectors';
+import { useKeepPlace } from './useKeepPlace';
 
 /** Most rows have three lines of text. */
 const ROW_HEIGHT = 98;
@@ -51,10 +52,33 @@ export function useRowProps(profileId: number) {
   );
 }
 
+interface DayRowsProps {
+  readonly day: TimelineDay;
+  readonly isToday: boolean;
+  readonly locale: string;
+  readonly renderEntries: (entries: readonly TimelineEntry[]) => ReactNode;
+}
+
+const DayRows = memo(function DayRows({ renderEntries, ...section }: DayRowsProps) {
+  return (
+    <TimelineDaySection {...section}>
+      <RowsInSight
+        rows={section.day.events}
+        rowHeight={ROW_HEIGHT}
+        rowsInPart={1}
+        getSubject={getSubject}
+      >
+        {renderEntries}
+      </RowsInSight>
+    </TimelineDaySection>
+  );
+});
+
 /** What a child did, by day. */
 export function TimelineRows({ profileId }: { readonly profileId: number }) {
   const rowProps = useRowProps(profileId);
   const { locale, profile, timezone } = rowProps;
+  const box = useRef<HTMLDivElement>(null);
   const days = useSelector((state: RootState) => getTimelineDays(state, profileId));
   const now = useSelector(getAccountCurrentTime);
   const unreadKeys = useSelector((state: RootState) =>
@@ -79,16 +103,18 @@ export function TimelineRows({ profileId }: { readonly profileId: number }) {
     [rowProps, unblockableApps, unreadKeys],
   );
 
-  return days.map((day) => (
-    <TimelineDaySection
-      key={day.day.toISODate()}
-      day={day}
-      isToday={isSameDay(day.day, now, timezone)}
-      locale={locale}
-    >
-      <RowsInSight rows={day.events} rowHeight={ROW_HEIGHT} rowsInPart={1} getSubject={getSubject}>
-        {renderEntries}
-      </RowsInSight>
-    </TimelineDaySection>
-  ));
+  useKeepPlace(box, days);
+  return (
+    <div ref={box}>
+      {days.map((day) => (
+        <DayRows
+          key={day.day.toISODate()}
+          day={day}
+          isToday={isSameDay(day.day, now, timezone)}
+          locale={locale}
+          renderEntries={renderEntries}
+        />
+      ))}
+    </div>
+  );
 }

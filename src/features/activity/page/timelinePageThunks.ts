@@ -9,6 +9,7 @@ import {
   type TimelineFilter,
 } from '~/state/activity/eventsSlice';
 import { fetchEventsOnEntry, fetchMoreEvents, fetchNewEvents } from '~/state/activity/eventsThunks';
+import { fetchMissedEvents } from '~/state/activity/missedEventsThunks';
 import type { AppThunk } from '~/state/core/rootState';
 import { showApiErrorToast } from '~/state/navigation/apiErrorToastThunks';
 import { goTo } from '~/state/navigation/navigate';
@@ -21,6 +22,7 @@ import {
 import { getLocationPathname } from '~/state/navigation/routingSelectors';
 import type { RouteParams } from '~/state/navigation/routingSlice';
 import {
+  getCurrentProfileId,
   getProfileById,
   hasProfileDevices,
   isProfileLinkedToSchool,
@@ -37,6 +39,8 @@ function formatFilter(filter: TimelineFilter) {
 
 export function load({ profileId = '' }: RouteParams): AppThunk<Promise<void>> {
   return async (dispatch, getState) => {
+    // This waits for the child's own data, and the parent may have gone on to another child.
+    if (getCurrentProfileId(getState()) !== profileId) return;
     const profile = getProfileById(getState(), profileId);
     dispatch(hideEventActions());
     if (!profile) return;
@@ -107,6 +111,15 @@ export function refreshTimeline(profileId: number): AppThunk<Promise<void>> {
     } catch (error) {
       dispatch(showApiErrorToast(error));
     }
+  };
+}
+
+/** For a parent who comes back to a timeline that has stayed open. */
+export function catchUpWithTimeline(profileId: number): AppThunk {
+  return (dispatch, getState) => {
+    dispatch(updateCurrentTime());
+    const profile = getProfileById(getState(), profileId);
+    if (profile) void dispatch(fetchMissedEvents(profile.uid));
   };
 }
 

@@ -1,4 +1,5 @@
-import { memo, type ReactNode } from 'react';
+import { memo, useId, type ReactNode } from 'react';
+import { translate } from '~/config/translate';
 import { reportError } from '~/platform/report';
 import { ScreenBoundary } from '~/shell/router/ScreenBoundary';
 import type { EventRecord } from '~/state/activity/eventRecord';
@@ -41,6 +42,7 @@ const renderNothing = (): ReactNode => null;
 export const ActivityTimelineItem = memo(function ActivityTimelineItem(
   props: ActivityTimelineItemProps,
 ) {
+  const id = useId();
   const { key, type } = props.event;
   const isUnread = props.highlightKind === TIMELINE_HIGHLIGHT_KIND.Unread;
   // An event that cannot be shown costs its own row. What a child wrote stays out of reports.
@@ -48,10 +50,17 @@ export const ActivityTimelineItem = memo(function ActivityTimelineItem(
 
   return (
     <ScreenBoundary resetKey={key} renderFailure={renderNothing} onFailure={reportRow}>
-      <div className={isUnread ? 'par-timeline-row rck-highlighted--alert' : 'par-timeline-row'}>
-        {isUnread && <div className="par-activity-timeline-item-dot" />}
-        <ActivityTimelineItemContent {...props} />
-      </div>
+      <article
+        aria-labelledby={`${id}title`}
+        className={isUnread ? 'par-timeline-row rck-highlighted--alert' : 'par-timeline-row'}
+      >
+        {isUnread && (
+          <span id={`${id}unread`} className="par-activity-timeline-item-dot">
+            {translate('Unread')}
+          </span>
+        )}
+        <ActivityTimelineItemContent {...props} id={id} />
+      </article>
     </ScreenBoundary>
   );
 });

@@ -11,11 +11,16 @@ import { ActivityTimelineItemButton } from './ActivityTimelineItemButton';
 import { ActivityTimelineItemTop } from './ActivityTimelineItemTop';
 import { describeEvent, type EventRow } from './describeEvent';
 
-function Sublabel({ row: { invitesToDetails, sublabel } }: { readonly row: EventRow }) {
+interface SublabelProps {
+  readonly id: string;
+  readonly row: EventRow;
+}
+
+function Sublabel({ id, row: { invitesToDetails, sublabel } }: SublabelProps) {
   if (!sublabel && !invitesToDetails) return null;
   return (
     <div className="ActivityTimelineItemSublabel" data-testid="ActivityTimelineItemSublabel">
-      {sublabel}
+      <span id={id}>{sublabel}</span>
       {sublabel && invitesToDetails && ' - '}
       {invitesToDetails && (
         <span className="ActivityTimelineItemSublabel__link">{translate('View detail')}</span>
@@ -36,7 +41,13 @@ function Categories({ names }: { readonly names: readonly string[] }) {
   );
 }
 
+interface ActivityTimelineItemContentProps extends ActivityTimelineItemProps {
+  /** Begins the ids of the row's parts: its button is described by what stands around it. */
+  readonly id: string;
+}
+
 export function ActivityTimelineItemContent({
+  id,
   event,
   device,
   contact,
@@ -51,7 +62,7 @@ export function ActivityTimelineItemContent({
   onInfoClick,
   onSafetyNetClick,
   onSeeLocations,
-}: ActivityTimelineItemProps) {
+}: ActivityTimelineItemContentProps) {
   const { isDesktop } = useScreenSize();
   const row = describeEvent({
     event,
@@ -76,12 +87,14 @@ export function ActivityTimelineItemContent({
       {row.icon}
       <div className="ActivityTimelineItem__inside">
         <ActivityTimelineItemTop
+          id={`${id}time`}
           row={row}
           time={formatLocalTime(event.time, timezone, locale)}
           onSeeLocations={onSeeLocations}
         />
         <div className="ActivityTimelineItemLabel">
           <div
+            id={`${id}title`}
             className={kitClassNames(
               'ActivityTimelineItemLabel__title',
               event.panicMode && 'danger',
@@ -91,6 +104,7 @@ export function ActivityTimelineItemContent({
             {canPress ? (
               <TransparentButton
                 className="ActivityTimelineItem__open"
+                aria-describedby={`${id}unread ${id}time ${id}device`}
                 onClick={() => onClick(event)}
                 testId="ActivityTimelineItem__clickable"
               >
@@ -113,7 +127,7 @@ export function ActivityTimelineItemContent({
           />
         )}
         {row.categories.length > 0 && <Categories names={row.categories} />}
-        <Sublabel row={row} />
+        <Sublabel id={`${id}device`} row={row} />
         {row.bubble && (
           <ActivityTimelineContentBubble bubble={row.bubble} isCut={row.isBubbleCut} />
         )}

@@ -5,6 +5,7 @@ import type { EventRow } from './describeEvent';
 import { SeeLocationsLink } from './SeeLocationsLink';
 
 interface ActivityTimelineItemTopProps {
+  readonly id: string;
   readonly row: EventRow;
   readonly time: string;
   readonly onSeeLocations: (() => void) | undefined;
@@ -12,12 +13,13 @@ interface ActivityTimelineItemTopProps {
 
 /** When it was and what became of it; at the right how long it took or how grave it is. */
 export function ActivityTimelineItemTop({
+  id,
   row: { isUrgent, label, severity, timeSpent },
   time,
   onSeeLocations,
 }: ActivityTimelineItemTopProps) {
   return (
-    <div className="ActivityTimelineItemTop" data-testid="ActivityTimelineItemTop">
+    <div id={id} className="ActivityTimelineItemTop" data-testid="ActivityTimelineItemTop">
       <div className="ActivityTimelineItemTop__labels">
         <span className={isUrgent ? 'danger' : undefined}>{time}</span>
         {label && (

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { useSelector } from 'react-redux';
 import { EVENT_TYPE } from '~/config/codes/events';
 import { FEATURE_FLAG_REGISTRY } from '~/config/flags/flagRegistry';
+import { translate } from '~/config/translate';
 import { DrawerBody } from '~/kit/overlay/drawer/DrawerBody';
 import { DrawerContainer } from '~/kit/overlay/drawer/DrawerContainer';
 import { DrawerHeader } from '~/kit/overlay/drawer/DrawerHeader';
@@ -15,6 +16,7 @@ import { isAppWebEvent } from '~/state/activity/eventTraits';
 import { fetchUrlDetails } from '~/state/activity/urlDetailsThunks';
 import type { RootState } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
+import { MissingEvent } from './MissingEvent';
 import { UrlDetailsSafeNetwork } from './UrlDetailsSafeNetwork';
 import { UrlVisitDetails } from './UrlVisitDetails';
 import './EventUrlDetailsDrawer.css';
@@ -31,6 +33,14 @@ function hasRuleMenu(event: EventRecord): boolean {
   return !isYoutube || !FEATURE_FLAG_REGISTRY.useHideYoutubeRules.isEnabled();
 }
 
+function EventContent({ event, onRetry }: { event: EventRecord; onRetry: () => void }) {
+  return isSafeNetworkEvent(event) ? (
+    <UrlDetailsSafeNetwork event={event} />
+  ) : (
+    <UrlVisitDetails event={event} onRetry={onRetry} />
+  );
+}
+
 /** What a child did on a website or on YouTube, or on which safe network its device was. */
 export function EventUrlDetailsDrawer({
   params: { profileId = '', eventKey = '' },
@@ -43,10 +53,13 @@ export function EventUrlDetailsDrawer({
 
   const load = () => {
     // The drawer itself says what did not load.
-    if (isKnown) dispatch(fetchUrlDetails(profileId, eventKey)).catch(() => undefined);
+    dispatch(fetchUrlDetails(profileId, eventKey)).catch(() => undefined);
   };
   const start = useEffectEvent(load);
-  useEffect(() => start(), []);
+  // After a link, the timeline may bring the event only now.
+  useEffect(() => {
+    if (isKnown) start();
+  }, [isKnown]);
 
   return (
     <DrawerContainer onClickOutside={onDrawerClose}>
@@ -54,7 +67,7 @@ export function EventUrlDetailsDrawer({
       <DrawerBody>
         <div className="par-url-details__title">
           <DrawerTitle
-            title={event ? getEventActionsTitle(event) : ''}
+            title={event ? getEventActionsTitle(event) : translate('Activity Timeline')}
             titleRenderAs="h1"
             marginBottom="0"
           />
@@ -66,10 +79,10 @@ export function EventUrlDetailsDrawer({
             />
           )}
         </div>
-        {event && isSafeNetworkEvent(event) ? (
-          <UrlDetailsSafeNetwork event={event} />
+        {event ? (
+          <EventContent event={event} onRetry={load} />
         ) : (
-          <UrlVisitDetails eventKey={eventKey} event={event} onRetry={load} />
+          <MissingEvent profileId={profileId} />
         )}
       </DrawerBody>
     </DrawerContainer>

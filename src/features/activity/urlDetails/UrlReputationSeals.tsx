@@ -42,7 +42,7 @@ export function UrlReputationSeals({
         title={translate('Child safety')}
         {...getReputationDisplay(childSafety.level)}
       />
-      <img src={providerLogo} alt="provider-logo" width="150" height="24" />
+      <img src={providerLogo} alt={translate('Site reputation')} width="150" height="24" />
     </div>
   );
 }

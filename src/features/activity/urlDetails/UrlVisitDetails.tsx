@@ -75,18 +75,17 @@ function EntryGroups({ eventKey, entries }: EntriesProps) {
 }
 
 interface UrlVisitDetailsProps {
-  readonly eventKey: string;
-  /** Nothing when the timeline no longer has it. */
-  readonly event: EventRecord | undefined;
+  readonly event: EventRecord;
   readonly onRetry: () => void;
 }
 
-export function UrlVisitDetails({ eventKey, event, onRetry }: UrlVisitDetailsProps) {
+export function UrlVisitDetails({ event, onRetry }: UrlVisitDetailsProps) {
+  const { key: eventKey, type } = event;
   const dispatch = useAppDispatch();
   const known = useSelector((state: RootState) => getUrlDetailsByEventKey(state, eventKey));
   const hasFailed = useSelector((state: RootState) => hasUrlDetailsFailed(state, eventKey));
   const { screenshot, reputation, items } = known ?? NO_DETAILS;
-  const isYoutube = event?.type === EVENT_TYPE.Youtube;
+  const isYoutube = type === EVENT_TYPE.Youtube;
   const openSite = () => dispatch(openEventUrl(eventKey));
 
   return (
@@ -99,7 +98,7 @@ export function UrlVisitDetails({ eventKey, event, onRetry }: UrlVisitDetailsPro
       <LoadFrame
         size="card"
         status={hasFailed ? 'error' : 'loading'}
-        hasData={known !== undefined || event === undefined}
+        hasData={known !== undefined}
         placeholder={
           <>
             {!isYoutube && <ReputationPlaceholder />}

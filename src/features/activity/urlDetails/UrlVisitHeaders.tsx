@@ -16,7 +16,7 @@ import {
 import { getWebCategoryLabel } from '~/state/rules/webCategories';
 
 interface VisitHeaderProps {
-  readonly event: EventRecord | undefined;
+  readonly event: EventRecord;
   readonly onOpen: () => void;
 }
 
@@ -29,25 +29,19 @@ interface HalvesProps extends VisitHeaderProps {
 function Halves({ event, onOpen, picture, children }: HalvesProps) {
   return (
     <div className="par-url-details__halves">
-      {event ? (
-        <TransparentButton
-          className="par-url-details__picture"
-          aria-label={translate('Visit site')}
-          onClick={onOpen}
-        >
-          {picture}
-        </TransparentButton>
-      ) : (
-        <span className="par-url-details__picture">{picture}</span>
-      )}
-      {event && (
-        <div className="par-url-details__facts">
-          <p>
-            <TimeLabel time={event.time} />
-          </p>
-          {children}
-        </div>
-      )}
+      <TransparentButton
+        className="par-url-details__picture"
+        aria-label={translate('Visit site')}
+        onClick={onOpen}
+      >
+        {picture}
+      </TransparentButton>
+      <div className="par-url-details__facts">
+        <p>
+          <TimeLabel time={event.time} />
+        </p>
+        {children}
+      </div>
     </div>
   );
 }
@@ -94,7 +88,7 @@ export function UrlScreenshotSummary({
   );
   return (
     <Halves {...header} picture={picture}>
-      {header.event && <UrlVisitSummary event={header.event} />}
+      <UrlVisitSummary event={header.event} />
     </Halves>
   );
 }

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useSelector } from 'react-redux';
-import { useModalChild } from '~/features/dashboard/useModalChild';
+import { useModalChild } from '~/shell/hosts/useModalChild';
 import { useOnce } from '~/features/dashboard/useOnce';
 import type { HostedModalProps } from '~/shell/hosts/modalRegistry';
 import { useAppDispatch } from '~/state/core/useAppDispatch';

@@ -1,6 +1,6 @@
 import { translate } from '~/config/translate';
 import { useAwaitedChange } from '~/features/dashboard/useAwaitedChange';
-import { useModalChild } from '~/features/dashboard/useModalChild';
+import { useModalChild } from '~/shell/hosts/useModalChild';
 import { ButtonColor } from '~/kit/buttons/buttonType';
 import type { HostedModalProps } from '~/shell/hosts/modalRegistry';
 import { ConfirmModal } from '~/shell/widgets/ConfirmModal';

@@ -10,6 +10,11 @@ import { Text } from '~/kit/text/Text';
 import { ButtonNames } from '~/observers/names/buttons';
 import { format, trackButtonClick } from '~/observers/track';
 import { useScreenSize } from '~/shell/screen/useScreenSize';
+import {
+  PlaceholderDisc,
+  Placeholders,
+  PlaceholderText,
+} from '~/shell/widgets/loading/Placeholders';
 import { RoutineIcon } from '~/shell/widgets/RoutineIcon';
 import { getRoutineIconType } from '~/shell/widgets/routineIconType';
 import type { AppThunk, RootState } from '~/state/core/rootState';
@@ -18,11 +23,8 @@ import { openDrawer } from '~/state/navigation/drawerSlice';
 import { withKeptRoutines } from '~/state/now/childDaySelectors';
 import { getTrackingPageName } from '~/state/now/trackingPageSelectors';
 import { toRoutineColor } from '~/state/routines/colours';
-import {
-  isLoadingRoutines,
-  selectWhatsNext,
-  type WhatsNextInfo,
-} from '~/state/routines/whatsNextSelectors';
+import { selectWhatsNext, type WhatsNextInfo } from '~/state/routines/whatsNextSelectors';
+import { isWhatsNextAwaited } from './awaitedWhatsNext';
 import { describeWhatsNext } from './describeWhatsNext';
 import './WhatsNext.css';
 
@@ -95,22 +97,37 @@ export function WhatsNextCard({
   );
 }
 
+function WhatsNextPlace() {
+  return (
+    <Placeholders>
+      <Surface className="par-whats-next">
+        <div className="par-whats-next__row">
+          <PlaceholderDisc size={32} />
+          <PlaceholderText type="caption" />
+        </div>
+      </Surface>
+    </Placeholders>
+  );
+}
+
 /** Says what changes next on the child's devices, and leads to what follows. */
 export function WhatsNext({ profileId }: { readonly profileId: number }) {
   const dispatch = useAppDispatch();
   const next = useSelector((state: RootState) =>
     selectWhatsNext(withKeptRoutines(state, profileId), { profileId }),
   );
-  const isLoading = useSelector((state: RootState) =>
-    isLoadingRoutines(withKeptRoutines(state, profileId)),
+  const isAwaited = useSelector((state: RootState) =>
+    isWhatsNextAwaited(withKeptRoutines(state, profileId), profileId),
   );
   // While the routines load anew, the strip stays: what stands below it must not jump.
-  const [shown, setShown] = useState(next);
-  if (!isLoading && shown !== next) setShown(next);
+  const [known, setKnown] = useState<WhatsNextInfo>();
+  if (!isAwaited && known !== next) setKnown(next);
 
+  const shown = isAwaited ? known : next;
+  if (!shown) return <WhatsNextPlace />;
   return (
     <WhatsNextCard
-      whatsNextResult={isLoading ? shown : next}
+      whatsNextResult={shown}
       onOpenRoutinesScheduleDrawer={() => dispatch(openRoutinesSchedule(profileId))}
     />
   );

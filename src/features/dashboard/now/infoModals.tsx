@@ -7,7 +7,7 @@ import { Button } from '~/kit/buttons/Button';
 import { ButtonSize, ButtonType } from '~/kit/buttons/buttonType';
 import { IconType } from '~/kit/icons/iconType';
 import { ModalText } from '~/kit/overlay/modal/ModalText';
-import { useModalChild } from '~/features/dashboard/useModalChild';
+import { useModalChild } from '~/shell/hosts/useModalChild';
 import type { HostedModalProps } from '~/shell/hosts/modalRegistry';
 import { InfoModal } from '~/shell/widgets/InfoModal';
 import { getAccountTimezone, isRoutinesEnabledForAccount } from '~/state/account/accountSelectors';

@@ -8,7 +8,7 @@ import { getInternetPauseEnd, isProfileInternetPaused } from '~/state/now/intern
 import { fetchPauseStatus } from '~/state/now/pauseThunks';
 import { schedulePause } from '~/state/now/schedulePauseThunks';
 import { isSchoolOnlyProfile } from '~/state/school/policySelectors';
-import { useModalChild } from '~/features/dashboard/useModalChild';
+import { useModalChild } from '~/shell/hosts/useModalChild';
 import { getPauseInfoText } from './pauseInfoText';
 import { PauseModal } from './PauseModal';
 

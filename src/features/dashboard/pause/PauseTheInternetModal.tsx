@@ -1,5 +1,5 @@
 import { useSelector } from 'react-redux';
-import { useModalChild } from '~/features/dashboard/useModalChild';
+import { useModalChild } from '~/shell/hosts/useModalChild';
 import type { HostedModalProps } from '~/shell/hosts/modalRegistry';
 import type { RootState } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';

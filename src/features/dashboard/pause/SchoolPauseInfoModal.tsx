@@ -1,5 +1,5 @@
 import { translate } from '~/config/translate';
-import { useModalChild } from '~/features/dashboard/useModalChild';
+import { useModalChild } from '~/shell/hosts/useModalChild';
 import { IconType } from '~/kit/icons/iconType';
 import { ModalText } from '~/kit/overlay/modal/ModalText';
 import type { HostedModalProps } from '~/shell/hosts/modalRegistry';

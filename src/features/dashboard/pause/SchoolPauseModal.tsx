@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useSelector } from 'react-redux';
 import { translate } from '~/config/translate';
 import { useAwaitedChange } from '~/features/dashboard/useAwaitedChange';
-import { useModalChild } from '~/features/dashboard/useModalChild';
+import { useModalChild } from '~/shell/hosts/useModalChild';
 import { Button } from '~/kit/buttons/Button';
 import { ButtonSize } from '~/kit/buttons/buttonType';
 import { AlertBox } from '~/kit/cards/AlertBox';

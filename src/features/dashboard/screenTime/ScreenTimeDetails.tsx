@@ -54,7 +54,11 @@ export function ScreenTimeDetails({ profileId }: { readonly profileId: number })
     );
   }
   return (
-    <FadedScroll className="par-screen-time-details" fadeHeight={80}>
+    <FadedScroll
+      label={translate('Screen time details')}
+      className="par-screen-time-details"
+      fadeHeight={80}
+    >
       <ul className="par-screen-time-details__list">
         {rules.map(({ uid, minutes }) => (
           <li key={uid} className="par-screen-time-details__row">

@@ -23,7 +23,11 @@ function ScreenTimePage({ params }: PageProps) {
   const isCombined = useSelector((state: RootState) => isCombinedProfile(state, profileId));
 
   return (
-    <KidLevelWiderContentLayout title={name} onArrowBackClick={() => dispatch(goBack())}>
+    <KidLevelWiderContentLayout
+      title={name}
+      pageName={translate('Screen time')}
+      onArrowBackClick={() => dispatch(goBack())}
+    >
       <Text renderAs="p" className="par-screen-time-page__explanation">
         {isCombined
           ? translate('See how your child has spent their time on devices.')

@@ -26,8 +26,8 @@ export function retryScreenTime(profileId: number): AppThunk<Promise<void>> {
   return async (dispatch, getState) => {
     const { uid } = getProfileOrEmpty(getState(), profileId);
     const load = showsHours(getSummaryEffectiveDateRange(getState()))
-      ? fetchSelectedDateScreenTime(uid)
-      : fetchRangeScreenTime(uid, profileId);
+      ? fetchSelectedDateScreenTime(uid, { isForced: true })
+      : fetchRangeScreenTime(uid, profileId, { isForced: true });
     await dispatch(load).catch(() => undefined);
   };
 }

@@ -7,6 +7,8 @@ import { CardActionTitle } from '~/kit/cards/CardActionTitle';
 import { EmptyPlaceholder } from '~/kit/cards/EmptyPlaceholder';
 import { Icon } from '~/kit/icons/Icon';
 import { IconSize, IconType } from '~/kit/icons/iconType';
+import { ScreenBoundary } from '~/shell/router/ScreenBoundary';
+import { CardFailure } from '~/shell/widgets/loading/CardFailure';
 import { LoadFrame } from '~/shell/widgets/loading/LoadFrame';
 import type { LoadStatus } from '~/shell/widgets/loading/loadStatus';
 import './SummaryCard.css';
@@ -54,6 +56,7 @@ export function SummaryCard({
   children,
 }: SummaryCardProps) {
   const titleId = useId();
+  const errorText = translate("{{activityTitle}} couldn't load", { activityTitle: title });
   const info = onInfo && (
     <TransparentButton aria-label={translate('More info')} testId={infoTestId} onClick={onInfo}>
       <Icon type={IconType.infoCircle} size={IconSize.lg} />
@@ -90,7 +93,7 @@ export function SummaryCard({
           status={status}
           hasData={hasData}
           placeholder={placeholder}
-          errorText={translate("{{activityTitle}} couldn't load", { activityTitle: title })}
+          errorText={errorText}
           onRetry={onRetry}
         >
           {empty ? (
@@ -103,7 +106,21 @@ export function SummaryCard({
               maxWidth="75%"
             />
           ) : (
-            children
+            <ScreenBoundary
+              // What comes anew gets another chance.
+              resetKey={String(status)}
+              renderFailure={(drawAgain) => (
+                <CardFailure
+                  text={errorText}
+                  onRetry={() => {
+                    onRetry();
+                    drawAgain();
+                  }}
+                />
+              )}
+            >
+              {children}
+            </ScreenBoundary>
           )}
         </LoadFrame>
       </Card>

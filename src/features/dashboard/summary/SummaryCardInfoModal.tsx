@@ -7,6 +7,7 @@ import { Button } from '~/kit/buttons/Button';
 import { ButtonType } from '~/kit/buttons/buttonType';
 import { IconType } from '~/kit/icons/iconType';
 import { ModalText } from '~/kit/overlay/modal/ModalText';
+import { useLeaveEmptyModal } from '~/shell/hosts/useLeaveEmptyModal';
 import { InfoModal } from '~/shell/widgets/InfoModal';
 import type { RootState } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
@@ -124,7 +125,8 @@ function isCardType(type: string): type is ActivityCardType {
 /** Says what a card of a child's summary shows. */
 export function SummaryCardInfoModal() {
   const type = useSelector(getCardType);
-  if (!isCardType(type)) return <InfoModal icon={null} />;
+  useLeaveEmptyModal(!isCardType(type));
+  if (!isCardType(type)) return null;
 
   const { title, icon, paragraphs } = EXPLANATIONS[type]();
   return (

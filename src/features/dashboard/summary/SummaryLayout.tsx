@@ -1,7 +1,15 @@
 import { useSelector } from 'react-redux';
 import { translate } from '~/config/translate';
+import {
+  BarsPlaceholder,
+  PiePlaceholder,
+} from '~/features/dashboard/screenTime/ScreenTimePlaceholders';
 import { useScreenSize } from '~/shell/screen/useScreenSize';
-import { PlaceholderCard } from '~/shell/widgets/loading/Placeholders';
+import {
+  PlaceholderCard,
+  PlaceholderRows,
+  PlaceholderText,
+} from '~/shell/widgets/loading/Placeholders';
 import { WaitingForActivity } from '~/shell/widgets/WaitingForActivity';
 import type { RootState } from '~/state/core/rootState';
 import { getProfileOrEmpty } from '~/state/profiles/profileSelectors';
@@ -30,6 +38,7 @@ interface SummaryLayoutProps {
 function ScreenTimeCards({ profileId }: SummaryLayoutProps) {
   const { isMobile } = useScreenSize();
   const loads = isMobile ? [loadMobileScreenTime] : [loadScreenTimeTotal, loadScreenTimeChart];
+  const shapes = [<PiePlaceholder key="pie" />, <BarsPlaceholder key="bars" />];
   return (
     <div className={isMobile ? undefined : 'par-summary-grid'}>
       {loads.map((load, index) => (
@@ -37,7 +46,12 @@ function ScreenTimeCards({ profileId }: SummaryLayoutProps) {
           {(isNear) => (
             <LatePart
               load={isNear ? load : undefined}
-              placeholder={<PlaceholderCard height={420} />}
+              placeholder={
+                <PlaceholderCard height={420}>
+                  <PlaceholderText type="title" width="50%" />
+                  {shapes[index]}
+                </PlaceholderCard>
+              }
               title={translate('Screen Time')}
             >
               {(Card) => <Card profileId={profileId} />}
@@ -65,7 +79,12 @@ function ActivityCards({ profileId }: SummaryLayoutProps) {
       {(isNear) => (
         <LatePart
           load={isNear ? loadCarousel : undefined}
-          placeholder={<PlaceholderCard height={420} />}
+          placeholder={
+            <PlaceholderCard height={420}>
+              <PlaceholderText type="title" width="50%" />
+              <PlaceholderRows count={5} discSize={32} />
+            </PlaceholderCard>
+          }
           title={translate('Activity summary')}
         >
           {(SummaryCarousel) => (

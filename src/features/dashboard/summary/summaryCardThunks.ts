@@ -4,6 +4,7 @@ import { GenericPageNames } from '~/observers/names/pages';
 import { trackEvent } from '~/observers/track';
 import { openAppInsightsDrawer } from '~/state/activity/openAppInsights';
 import type { AppUsageRecord } from '~/state/activity/summaryRecords';
+import type { LoadOptions } from '~/state/activity/summaryThunks';
 import type { AppThunk } from '~/state/core/rootState';
 import { openDrawer } from '~/state/navigation/drawerSlice';
 import { openModal, toModalPath } from '~/state/navigation/openers/modals';
@@ -69,11 +70,14 @@ export function openSummaryAppInsights(
   };
 }
 
+type Load = (profileUid: string, options?: LoadOptions) => AppThunk<Promise<void>>;
+
 /** Asks again for what a card could not show. The card tells by itself how that ends. */
-export function retry(load: (profileUid: string) => AppThunk<Promise<void>>, profileId: number) {
+export function retry(load: Load, profileId: number) {
   const loadAgain: AppThunk<Promise<void>> = async (dispatch, getState) => {
     const { uid } = getProfileOrEmpty(getState(), profileId);
-    await dispatch(load(uid)).catch(() => undefined);
+    // An answer that could not be used is still in the cache.
+    await dispatch(load(uid, { isForced: true })).catch(() => undefined);
   };
   return loadAgain;
 }

@@ -8,7 +8,11 @@ import {
 } from '~/state/activity/contactsAndSearchesSlice';
 import { fetchCallsAndSms, fetchSearches } from '~/state/activity/contactsAndSearchesThunks';
 import { getAppsAndWebActivity, getBlockedWebActivity } from '~/state/activity/summarySelectors';
-import { fetchAppsAndWebActivity, fetchBlockedWebActivity } from '~/state/activity/summaryThunks';
+import {
+  fetchAppsAndWebActivity,
+  fetchBlockedWebActivity,
+  type LoadOptions,
+} from '~/state/activity/summaryThunks';
 import type { AppThunk, RootState } from '~/state/core/rootState';
 import type { DrawerName } from '~/state/navigation/drawerNames';
 import appsPicture from './illustrations/apps-and-web.svg';
@@ -33,7 +37,7 @@ interface SummaryList {
   readonly trackedPage: string;
   readonly countItems: (state: RootState) => number;
   readonly getStatus: (state: RootState) => LoadStatus;
-  readonly load: (profileUid: string) => AppThunk<Promise<void>>;
+  readonly load: (profileUid: string, options?: LoadOptions) => AppThunk<Promise<void>>;
 }
 
 export const SUMMARY_LISTS: Readonly<Record<SummaryListType, SummaryList>> = {

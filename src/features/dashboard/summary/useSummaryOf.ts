@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { useSelector } from 'react-redux';
 import type { LoadStatus } from '~/shell/widgets/loading/loadStatus';
 import { resetSummary } from '~/state/activity/summarySlice';
-import type { AppThunk, RootState } from '~/state/core/rootState';
+import type { RootState } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { getCurrentProfileId, getProfileById } from '~/state/profiles/profileSelectors';
 import { retry } from './summaryCardThunks';
@@ -13,7 +13,7 @@ import { retry } from './summaryCardThunks';
  */
 export function useSummaryOf(
   wantedId: string | number | undefined,
-  load: (profileUid: string) => AppThunk<Promise<void>>,
+  load: Parameters<typeof retry>[0],
   getStatus: (state: RootState) => LoadStatus,
 ) {
   const dispatch = useAppDispatch();

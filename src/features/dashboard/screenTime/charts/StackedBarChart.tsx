@@ -84,7 +84,8 @@ export function StackedBarChart({
           <span>{translate('Avg')}</span>
         </div>
       )}
-      <div ref={scroller} aria-hidden className="par-stacked-bar-chart__scroller">
+      {/* The chart itself is the stop for Tab, and scrolls by its arrow keys. */}
+      <div ref={scroller} aria-hidden tabIndex={-1} className="par-stacked-bar-chart__scroller">
         <div className="par-stacked-bar-chart__bars">
           {bars.map(({ key, tick, isCurrent, minutes, parts, limit }, index) => (
             <div

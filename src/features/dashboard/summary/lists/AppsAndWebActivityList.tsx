@@ -5,6 +5,7 @@ import { formatDurationShort } from '~/config/dates/durationTexts';
 import { translate } from '~/config/translate';
 import { kitClassNames } from '~/kit/base/classNames';
 import { GlobeActivityIcon, PlatformActivityIcon } from '~/shell/icons/ActivityIcons';
+import { canShowAppInsights } from '~/state/account/featuresSelectors';
 import {
   ACTIVITY_TYPE,
   type AppUsageRecord,
@@ -16,7 +17,6 @@ import { getPlatformCode } from '~/state/devices/platforms';
 import { openSummaryAppInsights } from '~/features/dashboard/summary/summaryCardThunks';
 import { ActivityListRow } from './ActivityListRow';
 import { ActivityRows } from './ActivityRows';
-import { canShowAppInsights } from './canShowAppInsights';
 import type { SummaryActivityListProps } from './SummaryActivityList';
 
 function describeVisit({ action, reason }: WebDomainUsageRecord): string {

@@ -18,6 +18,7 @@ import { LoadFrame } from '~/shell/widgets/loading/LoadFrame';
 import { PlaceholderRows } from '~/shell/widgets/loading/Placeholders';
 import { TrackablePage } from '~/shell/widgets/TrackablePage';
 import { getAccountId } from '~/state/account/accountSelectors';
+import { getAccountToday } from '~/state/account/accountTimeSelectors';
 import { getSummaryActiveDateRange } from '~/state/activity/summarySelectors';
 import {
   fetchMoreYoutubeLastVideos,
@@ -110,13 +111,14 @@ function YoutubeDrawer({ params, onDrawerClose, onDrawerGoBack }: YoutubeDrawerP
     getYoutubeLoadStatus,
   );
   const hasActivity = useSelector(hasYoutubeActivity);
+  const today = useSelector(getAccountToday);
   const title = translate('YouTube Summary');
 
   useEffect(() => {
     if (!isHeld || profileId === undefined) return;
     void dispatch(retry(fetchYoutubeSummary, profileId));
     void dispatch(retry(fetchYoutubeLastVideos, profileId));
-  }, [dispatch, isHeld, profileId]);
+  }, [dispatch, isHeld, profileId, today]);
 
   return (
     <DrawerContainer onClickOutside={onDrawerClose}>

@@ -1,0 +1,29 @@
+import { isRoutinesEnabledForAccount } from '~/state/account/accountSelectors';
+import type { RootState } from '~/state/core/rootState';
+import { areAllProfileDevicesTampered } from '~/state/devices/deviceSelectors';
+import { getProfileOrEmpty } from '~/state/profiles/profileSelectors';
+import { hasRoutinesAccess, selectRoutinesAccessLevel } from '~/state/routines/accessSelectors';
+import { shouldShowWhatsNext } from '~/state/routines/whatsNext';
+import { isSchoolOnlyProfile } from '~/state/school/policySelectors';
+
+/** Whether a child's routines are still on their way and may bring something to say. */
+export function isWhatsNextAwaited(state: RootState, profileId: number): boolean {
+  const { profileUid, routinesStatus, schedulesStatus } = state.routines;
+  // The store holds the routines of one child at a time.
+  const isAboutChild = profileUid === getProfileOrEmpty(state, profileId).uid;
+  const hasEnded = [routinesStatus.read, schedulesStatus.read].every(
+    (status) => status !== 'idle' && status !== 'loading',
+  );
+  return (
+    !(isAboutChild && hasEnded) &&
+    shouldShowWhatsNext({
+      hasRoutinesActive: true,
+      routineStatusSettled: true,
+      scheduleStatusSuccess: true,
+      routinesFeatureEnabled: isRoutinesEnabledForAccount(state),
+      isSchoolOnlyProfile: isSchoolOnlyProfile(state, profileId),
+      hasValidRoutineAccessLevel: hasRoutinesAccess(selectRoutinesAccessLevel(state)),
+      hasAllDevicesTampered: areAllProfileDevicesTampered(state, profileId),
+    })
+  );
+}

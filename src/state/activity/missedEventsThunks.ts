@@ -1,0 +1,53 @@
+import { api } from '~/api/client';
+import type { EventPayload, TimelinePayload } from '~/api/payloads/events';
+import type { AppThunk } from '~/state/core/rootState';
+import { sameValue } from '~/state/core/sameValue';
+import { getTimelinePage } from './eventsSelectors';
+import { receiveEvents, type TimelineTarget } from './eventsSlice';
+import { normalizeTimelinePage, readTimelineAnswer, TIMELINE_PAGE_SIZE } from './timelinePages';
+
+/** Some busy days. After a longer time the list starts anew. */
+const MAX_PAGES = 10;
+
+/** Goes back until it meets what is known: a gap would cost the parent the place in the list. */
+async function askForMissedEvents(
+  { profileUid, filter }: TimelineTarget,
+  known: readonly string[],
+): Promise<TimelinePayload> {
+  const knownKeys = new Set(known);
+  const timeline: EventPayload[] = [];
+  let pageId: string | undefined;
+  for (let page = 0; page < MAX_PAGES; page += 1) {
+    const query = { limit: TIMELINE_PAGE_SIZE, filter, ...(pageId && { page_id: pageId }) };
+    const answer = readTimelineAnswer(await api.events.get({ profileUid }, query));
+    timeline.push(...answer.timeline);
+    const isLast = answer.page_id === '' || answer.timeline.length < TIMELINE_PAGE_SIZE;
+    if (isLast) return { timeline, page_id: '' };
+    pageId = answer.timeline.at(-1)?.key;
+    if (!pageId || knownKeys.has(pageId)) break;
+  }
+  return { timeline };
+}
+
+/**
+ * Puts on top what happened while the parent was away. Nothing shows that it loads: when it doesn't
+ * come, the list stays as it was.
+ */
+export function fetchMissedEvents(profileUid: string): AppThunk<Promise<void>> {
+  return async (dispatch, getState) => {
+    const { filterBy: filter, isFetching, isFetchingNew } = getState().events;
+    const { ids, isLoaded } = getTimelinePage(getState(), profileUid);
+    if (!isLoaded || isFetching || isFetchingNew) return;
+
+    const target = { profileUid, filter };
+    const answer = await askForMissedEvents(target, ids).catch(() => undefined);
+    if (!answer) return;
+    const received = normalizeTimelinePage(answer, filter, true);
+    const { events } = getState().records;
+    const hasNews = Object.entries(received.records.events).some(
+      ([key, event]) => !sameValue(event, events[key]),
+    );
+    // Else the marks of what is unread would go and come for nothing.
+    if (hasNews) dispatch(receiveEvents({ ...target, ...received }));
+  };
+}

@@ -1,0 +1,53 @@
+import type { AppThunk } from '~/state/core/rootState';
+import { getDevicesUsedByProfile } from '~/state/devices/deviceSelectors';
+import type { ProfileRecord } from '~/state/profiles/profileRecord';
+import { getCurrentProfile } from '~/state/profiles/profileSelectors';
+import { fetchCallsAndSms, fetchSearches } from './contactsAndSearchesThunks';
+import { getSummaryActiveDateRange, showsHours } from './summarySelectors';
+import {
+  fetchAppsAndWebActivity,
+  fetchBlockedWebActivity,
+  fetchRangeScreenTime,
+  fetchSelectedDateScreenTime,
+  fetchSummary,
+  type LoadOptions,
+} from './summaryThunks';
+import { fetchYoutubeSummary } from './videoSummaryThunks';
+
+/** The parts that are about exactly the days on screen. */
+export const SUMMARY_LIST_LOADS = [
+  fetchAppsAndWebActivity,
+  fetchBlockedWebActivity,
+  fetchYoutubeSummary,
+  fetchCallsAndSms,
+  fetchSearches,
+] as const;
+
+/** All parts of the summary. Rejects once all have ended, with the first that failed. */
+export function fetchWholeSummary(
+  { uid, id }: Pick<ProfileRecord, 'uid' | 'id'>,
+  options?: LoadOptions,
+): AppThunk<Promise<void>> {
+  return async (dispatch, getState) => {
+    const isHourly = showsHours(getSummaryActiveDateRange(getState()));
+    const loads = [
+      ...(isHourly ? [dispatch(fetchSelectedDateScreenTime(uid, options))] : []),
+      dispatch(fetchSummary(uid, id, options)),
+      dispatch(fetchRangeScreenTime(uid, id, options)),
+      ...SUMMARY_LIST_LOADS.map((load) => dispatch(load(uid, options))),
+    ];
+    await Promise.allSettled(loads);
+    await Promise.all(loads);
+  };
+}
+
+/** The same for the child whose page is open. The cards tell by themselves what has failed. */
+export function fetchShownSummary(options?: LoadOptions): AppThunk<Promise<void>> {
+  return async (dispatch, getState) => {
+    const profile = getCurrentProfile(getState());
+    const isShown =
+      profile?.uid === getState().summary.profileUid &&
+      getDevicesUsedByProfile(getState(), profile.id).length > 0;
+    if (isShown) await dispatch(fetchWholeSummary(profile, options)).catch(() => undefined);
+  };
+}
