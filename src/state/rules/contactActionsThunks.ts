@@ -109,6 +109,14 @@ function disableTrustedContact(profileId: ProfileId, { contact }: ContactRecord)
   return updateProfileRules(profileId, change);
 }
 
+function removeTrustedContact(contact: ContactRecord): AppThunk<Promise<void>> {
+  return async (dispatch) => {
+    if (!(await dispatch(deleteContact(contact)))) return;
+    const text = translate('{{name}} is no longer a trusted contact.', { name: contact.name });
+    dispatch(showToast(text, TOAST_ICON_TICK));
+  };
+}
+
 /** Says whether one of the family's trusted contacts is told of this child's alarm. */
 export function applyTrustedContactAction(
   profileId: ProfileId,
@@ -121,6 +129,6 @@ export function applyTrustedContactAction(
       return;
     }
     void dispatch(disableTrustedContact(profileId, contact));
-    if (action === PANIC_RULES_REMOVE) void dispatch(deleteContact(contact));
+    if (action === PANIC_RULES_REMOVE) void dispatch(removeTrustedContact(contact));
   };
 }

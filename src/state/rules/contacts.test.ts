@@ -1,5 +1,7 @@
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { createSandboxStore } from '~sandbox/service/testing';
+import { api } from '~/api/client';
+import { APITimeoutRequestError } from '~/api/errors';
 import { fetchAccount } from '~/state/account/accountThunks';
 import { ContactRecord } from './contactRecord';
 import { getContacts } from './contactSelectors';
@@ -24,6 +26,30 @@ it('changes the trusted contacts only when the service agrees', async () => {
   expect(getContacts(store.getState())).toHaveLength(before.length + 1);
   expect(await store.dispatch(deleteContact(saved ?? grandma))).toBe(true);
   expect(getContacts(store.getState())).toEqual(before);
+});
+
+it('invites nobody twice when the answer is lost', async () => {
+  const { store } = await createSandboxStore();
+  const { dispatch, getState } = store;
+  await dispatch(fetchAccount());
+  const post = api.contacts.post.bind(api.contacts);
+  const get = api.contacts.get.bind(api.contacts);
+  const sending = vi.spyOn(api.contacts, 'post').mockImplementation(async (...args) => {
+    await post(...args);
+    throw new APITimeoutRequestError('late', 'contacts', 'POST');
+  });
+  const saved = await dispatch(addContact(grandma));
+  expect(saved).toMatchObject({ name: 'Grandma', status: 'PENDING' });
+
+  // The service may take it only after the app has looked.
+  const aunt = ContactRecord.create({ name: 'Aunt', contact: 'Aunt@a.example', type: 'EMAIL' });
+  const reading = vi.spyOn(api.contacts, 'get');
+  reading.mockImplementationOnce(get).mockRejectedValueOnce(new Error('offline'));
+  expect(await dispatch(addContact(aunt))).toBeUndefined();
+  expect(await dispatch(addContact(aunt))).toMatchObject({ name: 'Aunt' });
+  expect(sending).toHaveBeenCalledTimes(2);
+  const names = getContacts(getState()).map(({ name }) => name);
+  expect(names.filter((name) => /Grandma|Aunt/.test(name))).toEqual(['Grandma', 'Aunt']);
 });
 
 it('loads them once at a time, and again after a failure', async () => {

@@ -55,11 +55,40 @@ function modify<Answer>(
   };
 }
 
-/** Gives the contact as the service has saved it, and nothing when it was refused. */
+function isSameAddress(one: ContactRecord, other: ContactRecord): boolean {
+  const [a, b] = [one, other].map(({ contact }) => contact.replace(/\s/g, '').toLowerCase());
+  return a === b;
+}
+
+/** Asks the service whether it has the contact: what the app knows may be older. */
+function findSaved(contact: ContactRecord): AppThunk<Promise<ContactRecord | undefined>> {
+  return async (dispatch, getState) => {
+    await dispatch(fetchContacts());
+    return getContacts(getState()).find((other) => isSameAddress(other, contact));
+  };
+}
+
+/**
+ * Gives the contact as the service has saved it, and nothing when it was refused. An answer may be
+ * lost or late although the contact was taken: nobody is invited twice for that.
+ */
 export function addContact(contact: ContactRecord): AppThunk<Promise<ContactRecord | undefined>> {
-  const send = async () =>
-    ContactRecord.fromPayload(await api.contacts.post(ContactRecord.serialize(contact)));
-  return modify(send, (contacts, saved) => [...contacts, saved]);
+  return (dispatch) => {
+    const send = async () => {
+      const earlier = await dispatch(findSaved(contact));
+      if (earlier) return earlier;
+      try {
+        return ContactRecord.fromPayload(await api.contacts.post(ContactRecord.serialize(contact)));
+      } catch (error) {
+        const arrived = await dispatch(findSaved(contact)).catch(() => undefined);
+        if (!arrived) throw error;
+        return arrived;
+      }
+    };
+    return dispatch(
+      modify(send, (contacts, saved) => [...contacts.filter(({ id }) => id !== saved.id), saved]),
+    );
+  };
 }
 
 /** False when the service refused. */

@@ -11,6 +11,7 @@ import { commitWaitingChanges } from '~/state/core/saveQueue';
 import { pushRoute, type RouterLocation, routerLocationChanged } from '~/state/navigation/history';
 import { showToast } from '~/state/navigation/toastSlice';
 import { fetchProfiles } from '~/state/profiles/profilesThunks';
+import { CallSmsContactRuleRecord } from './callRulesRecord';
 import { applyTrustedContactAction, setCallSmsMonitoringField } from './contactActionsThunks';
 import { ContactRecord } from './contactRecord';
 import { applyAppEventAction } from './eventActionsAppThunks';
@@ -129,6 +130,25 @@ it('gives a number one rule, keeps its name, and names a caller without one by t
   expect(seen).toEqual([
     'Calls with Oma Inge will always be blocked.',
     'Calls with +4930901820 will always be allowed.',
+  ]);
+});
+
+it('finds the rule of a number that was written without its country', async () => {
+  const { run, load, change, getRules } = await openTimeline();
+  await load();
+  await change(
+    setCallSmsMonitoringField('contactBlock', [
+      CallSmsContactRuleRecord.create({
+        name: 'Opa',
+        phone: '030 901820',
+        mode: 'CALLSMS_RULES_ALLOW',
+      }),
+    ]),
+  );
+  const call = EventRecord.create({ socialContactId: '+4930901820' });
+  await run(applyCallsAndSmsEventAction(call, 'CALLSMS_RULES_BLOCK'));
+  expect(getRules()?.callSmsMonitoring.contactBlock).toMatchObject([
+    { name: 'Opa', phone: '030 901820', mode: 'CALLSMS_RULES_BLOCK' },
   ]);
 });
 

@@ -17,10 +17,8 @@ import { getCurrentProfile } from '~/state/profiles/profileSelectors';
 import { getAppRuleForEvent, isAppRulesEnabled } from './appRuleSelectors';
 import { AppRuleRecord, getAppKey } from './appRulesRecord';
 import { getBlockedQuotas, getUnlimitedQuotas } from './dailyQuotas';
-import { fetchProfileRules } from './loadRulesThunks';
+import { fetchAppRulesIfNeeded } from './loadRulesThunks';
 import type { ProfileRulesRecord } from './profileRulesRecord';
-import { hasAppRules } from './rulesBody';
-import { getProfileRules } from './ruleSelectors';
 import { updateProfileRules } from './saveRulesThunks';
 import { isBlockedUnsupportedBrowsers } from './webRuleSelectors';
 
@@ -40,21 +38,13 @@ function setAppAction({ appName: exe, platform, name }: EventRecord, action: App
   };
 }
 
-/** Apps may be missing in rules that were loaded for the whole family: a change would be lost. */
-function loadAppRules(profileId: number, deviceIds: readonly number[]): AppThunk<Promise<void>> {
-  return async (dispatch, getState) => {
-    const rules = getProfileRules(getState(), profileId);
-    if (rules && hasAppRules(rules)) return;
-    await dispatch(fetchProfileRules(profileId, deviceIds)).catch(() => undefined);
-  };
-}
-
 function setAppRule(event: EventRecord, action: ApplicationAction): AppThunk<Promise<void>> {
   return async (dispatch, getState) => {
     const profile = getCurrentProfile(getState());
     if (!profile) return;
-    const { id, deviceIds } = profile;
-    await dispatch(loadAppRules(id, deviceIds));
+    const { id } = profile;
+    // Without them a change would be lost.
+    await dispatch(fetchAppRulesIfNeeded(id)).catch(() => undefined);
     const appsPage = `/profiles/${id}/rules/appRules`;
     const state = getState();
     const app = getAppRuleForEvent(state, id, event);

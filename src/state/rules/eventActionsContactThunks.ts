@@ -9,6 +9,7 @@ import { translate } from '~/config/translate';
 import { trackCallsSmsRuleSetup } from '~/observers/helpers/ruleChanges';
 import { CallsSmsRuleChanges } from '~/observers/names/options';
 import { CONFIRM_YES, showConfirmDialog } from '~/platform/dialogs';
+import { getAccountCountry } from '~/state/account/accountSelectors';
 import { buildPanicAlertUrl } from '~/state/activity/eventLinksThunks';
 import type { EventRecord } from '~/state/activity/eventRecord';
 import type { AppThunk } from '~/state/core/rootState';
@@ -19,10 +20,33 @@ import { goTo } from '~/state/navigation/navigate';
 import { openExternal } from '~/state/navigation/openers/outside';
 import { showToast, TOAST_ICON_TICK } from '~/state/navigation/toastSlice';
 import { getCurrentProfile } from '~/state/profiles/profileSelectors';
-import { getCallSmsContactByPhone, isCallSmsMonitoringEnabled } from './callRuleSelectors';
+import {
+  getCallSmsContactByPhone,
+  getCallSmsContacts,
+  isCallSmsMonitoringEnabled,
+} from './callRuleSelectors';
 import { CallSmsContactRuleRecord } from './callRulesRecord';
 import { keepEnding, putCallRule } from './contactActionsThunks';
 import { updateProfileRules } from './saveRulesThunks';
+
+/** The rule of a number, however whoever added it wrote the number. */
+function findCallRule(
+  profileId: number,
+  phone: string,
+): AppThunk<Promise<CallSmsContactRuleRecord | undefined>> {
+  return async (_dispatch, getState) => {
+    const exact = getCallSmsContactByPhone(getState(), profileId, phone);
+    if (exact) return exact;
+    // Telling numbers apart takes a library that the timeline shows well without.
+    const phones = await import('~/config/text/phones').catch(() => undefined);
+    const country = getAccountCountry(getState());
+    const number = phones?.normalizePhoneNumber(phone, country);
+    if (!number) return undefined;
+    return getCallSmsContacts(getState(), profileId).find(
+      (rule) => phones?.normalizePhoneNumber(rule.phone, country) === number,
+    );
+  };
+}
 
 /** For calls and messages: what holds from now on for calls with that number. */
 export function applyCallsAndSmsEventAction(
@@ -39,7 +63,7 @@ export function applyCallsAndSmsEventAction(
       return;
     }
     trackCallsSmsRuleSetup(CallsSmsRuleChanges.INDIVIDUAL_PHONE_NUMBERS_CHANGE);
-    const known = getCallSmsContactByPhone(getState(), profileId, phone);
+    const known = await dispatch(findCallRule(profileId, phone));
     const contact = known ?? { phone, name: name === phone ? '' : name };
     const rule = CallSmsContactRuleRecord.create({ ...contact, mode });
     const isSaved = await dispatch(updateProfileRules(profileId, putCallRule(rule)));

@@ -16,18 +16,14 @@ import { goTo } from '~/state/navigation/navigate';
 import { openExternal } from '~/state/navigation/openers/outside';
 import { showToast, TOAST_ICON_TICK } from '~/state/navigation/toastSlice';
 import { getCurrentProfile } from '~/state/profiles/profileSelectors';
-import type { ProfileRulesRecord } from './profileRulesRecord';
 import { updateProfileRules } from './saveRulesThunks';
+import { setWebException } from './webRuleChanges';
 
-function setWebException(host: string, action: WebDomainAction): AppThunk<Promise<void>> {
+function addWebException(host: string, action: WebDomainAction): AppThunk<Promise<void>> {
   return async (dispatch, getState) => {
     const profile = getCurrentProfile(getState());
     if (!profile || !host) return;
-    const change = (rules: ProfileRulesRecord) => ({
-      ...rules,
-      web: { ...rules.web, domains: { ...rules.web.domains, [host]: action } },
-    });
-    if (!(await dispatch(updateProfileRules(profile.id, change)))) return;
+    if (!(await dispatch(updateProfileRules(profile.id, setWebException(host, action))))) return;
     trackWebRuleSetup(WebRuleChanges.WEBSITE_EXCEPTION_CHANGE);
     const text = translate('{{domain}} rule updated and added to your exception list', {
       domain: host,
@@ -57,7 +53,7 @@ export function applyWebEventAction(event: EventRecord, action: WebEventAction):
       case ACTION_VIEW_YOUTUBE_SETTINGS:
         return dispatch(goTo(`/profiles/${profileId}/rules/youtube-rules`));
       default:
-        return dispatch(setWebException(event.host, action));
+        return dispatch(addWebException(event.host, action));
     }
   };
 }

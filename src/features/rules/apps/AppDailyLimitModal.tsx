@@ -3,21 +3,25 @@ import { Button } from '~/kit/buttons/Button';
 import { ButtonSize } from '~/kit/buttons/buttonType';
 import { Modal } from '~/kit/overlay/modal/Modal';
 import type { HostedModalProps } from '~/shell/hosts/modalRegistry';
+import { useLeaveEmptyModal } from '~/shell/hosts/useLeaveEmptyModal';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { goBack } from '~/state/navigation/historyThunks';
 import { AppLimitIcon } from './AppLimitHeader';
-import { AppLimitPanel, useLimitedApp } from './AppLimitPanel';
+import { AppLimitPanel, useIsAppGone, useLimitedApp } from './AppLimitPanel';
+import { useAppLabel } from './useAppLabel';
 
 /** How long a child may use one app, on a wide screen. */
 export function AppDailyLimitModal({ params: { profileId = '', appKey = '' } }: HostedModalProps) {
   const dispatch = useAppDispatch();
   const app = useLimitedApp({ profileId, appKey });
+  useLeaveEmptyModal(useIsAppGone({ profileId, appKey }));
+  const label = useAppLabel(profileId, app);
   const close = () => dispatch(goBack());
 
   return (
     <Modal
       size="medium"
-      title={app?.name ?? translate('Edit limits')}
+      title={label || translate('Edit limits')}
       {...(app && { header: { icon: <AppLimitIcon app={app} /> } })}
       buttons={[
         <Button key="done" block size={ButtonSize.medium} onClick={close}>

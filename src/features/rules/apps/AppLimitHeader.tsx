@@ -1,5 +1,6 @@
 import { AppIcon } from '~/shell/apps/AppIcon';
 import type { AppRuleRecord } from '~/state/rules/appRulesRecord';
+import { useAppLabel } from './useAppLabel';
 import './AppLimitHeader.css';
 
 export function AppLimitIcon({
@@ -19,11 +20,17 @@ export function AppLimitIcon({
 }
 
 /** Says on a phone which app the limits are for. */
-export function AppLimitHeader({ app }: { readonly app: AppRuleRecord }) {
+export function AppLimitHeader({
+  profileId,
+  app,
+}: {
+  readonly profileId: string;
+  readonly app: AppRuleRecord;
+}) {
   return (
     <div className="par-app-limit__header">
       <AppLimitIcon app={app} />
-      <h2 className="par-app-limit__name">{app.name}</h2>
+      <h2 className="par-app-limit__name">{useAppLabel(profileId, app)}</h2>
     </div>
   );
 }

@@ -10,6 +10,8 @@ import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { findAppRuleByKey } from '~/state/rules/appRuleSelectors';
 import { setAppDayDialDay } from '~/state/rules/profileRulesSlice';
 import { getAppDayDialCheckedDay } from '~/state/rules/rulePageSelectors';
+import { hasAppRules } from '~/state/rules/rulesBody';
+import { getProfileRules } from '~/state/rules/ruleSelectors';
 import { getShownQuotas, selectTodayForApp, setAppDayQuota } from './appLimitThunks';
 
 export interface AppLimitTarget {
@@ -19,6 +21,14 @@ export interface AppLimitTarget {
 
 export function useLimitedApp({ profileId, appKey }: AppLimitTarget) {
   return useSelector((state: RootState) => findAppRuleByKey(state, profileId, appKey));
+}
+
+/** The child may have removed the app since a link to its limits was made. */
+export function useIsAppGone({ profileId, appKey }: AppLimitTarget): boolean {
+  return useSelector((state: RootState) => {
+    const rules = getProfileRules(state, profileId);
+    return Boolean(rules && hasAppRules(rules) && !findAppRuleByKey(state, profileId, appKey));
+  });
 }
 
 /** The days and the dial on which the limits of one app are set. */
@@ -33,8 +43,7 @@ export function AppLimitPanel({ profileId, appKey }: AppLimitTarget) {
 
   return (
     <LoadFrame
-      // The child may have removed the app since the link was made.
-      status={rules && !app ? 'error' : status}
+      status={status}
       hasData={app !== undefined}
       placeholder={<DialPlaceholder />}
       errorText={translate('The rules could not be loaded. They keep running.')}

@@ -28,6 +28,7 @@ import {
 import { AppLimitIcon } from './AppLimitHeader';
 import { AppStatusIcon, getChoiceText } from './appStatuses';
 import { resetAppRuleToDefault, selectAppRuleStatus } from './appStatusThunks';
+import { useAppLabel } from './useAppLabel';
 
 export interface ListOfApps {
   readonly profileId: string;
@@ -91,7 +92,7 @@ export function AppRuleActionSheet({
       bodyTestId="app-rules-action-sheet-option"
       saveTestId="save-app-rule"
       cancelTestId="cancel-app-rule"
-      title={app.name}
+      title={useAppLabel(profileId, app)}
       titleIcon={<AppLimitIcon app={app} />}
       value={status}
       choices={CHOICES.filter(isOffered).map((choice) => ({

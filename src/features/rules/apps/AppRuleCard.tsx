@@ -11,6 +11,7 @@ import { getAppStatus } from '~/state/rules/appStatusSelectors';
 import { isBlockedUnsupportedBrowsers } from '~/state/rules/webRuleSelectors';
 import { AppRuleActionsContext } from './appRuleActions';
 import { AppStatusMark, getStatusText } from './appStatuses';
+import { useAppLabel } from './useAppLabel';
 import './statusColumn.css';
 
 interface AppRuleCardProps {
@@ -36,6 +37,7 @@ export const AppRuleCard = memo(function AppRuleCard({
     (state: RootState) =>
       app.isUnsupportedBrowser && isBlockedUnsupportedBrowsers(state, profileId) === true,
   );
+  const label = useAppLabel(profileId, app);
   const isLocked = !app.blockable || isBlockedBrowser;
 
   const explain = () => {
@@ -56,7 +58,7 @@ export const AppRuleCard = memo(function AppRuleCard({
         onInfoActionClick={onTellMore && (() => onTellMore(app))}
         rightElement={
           <StatusTrigger
-            of={app.name}
+            of={label}
             text={getStatusText(status)}
             icon={<AppStatusMark status={status} isFaint={isLocked} />}
             isLocked={isLocked}

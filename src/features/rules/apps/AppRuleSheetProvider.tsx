@@ -1,7 +1,6 @@
 import { useMemo, useState, type ReactNode } from 'react';
 import { useSelector } from 'react-redux';
-import { isFeatureNotAvailable } from '~/state/account/featureRecord';
-import { getFeature } from '~/state/account/featuresSelectors';
+import { canShowAppInsights } from '~/state/account/featuresSelectors';
 import { openAppInsightsDrawer } from '~/state/activity/openAppInsights';
 import type { RootState } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
@@ -10,11 +9,6 @@ import { findAppRuleByKey } from '~/state/rules/appRuleSelectors';
 import { type AppRuleRecord, getAppKey } from '~/state/rules/appRulesRecord';
 import { AppRuleActionSheet, type ListOfApps } from './AppRuleActionSheet';
 import { AppRuleActionsContext } from './appRuleActions';
-
-function canTellAboutApps(state: RootState): boolean {
-  const feature = getFeature(state, 'app_insights');
-  return feature !== undefined && !isFeatureNotAvailable(feature);
-}
 
 /** Gives the rows within it one sheet, in which the status of any of their apps is changed. */
 export function AppRuleSheetProvider({
@@ -26,7 +20,7 @@ export function AppRuleSheetProvider({
   const [appKey, setAppKey] = useState('');
   const [isOpen, setIsOpen] = useState(false);
   const app = useSelector((state: RootState) => findAppRuleByKey(state, profileId, appKey));
-  const hasInsights = useSelector(canTellAboutApps);
+  const hasInsights = useSelector(canShowAppInsights);
   const profileUid = useSelector((state: RootState) => getProfileOrEmpty(state, profileId).uid);
 
   const actions = useMemo(() => {

@@ -6,6 +6,7 @@ import { ChipGroup } from '~/kit/chips/ChipGroup';
 import { GenericPageNames } from '~/observers/names/pages';
 import { AppRulesEmptyState } from '~/shell/apps/AppRulesEmptyState';
 import { AppSearchField } from '~/shell/apps/AppSearchField';
+import { AppSearchStatus } from '~/shell/apps/AppSearchStatus';
 import type { RootState } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { getAppCategories } from '~/state/rules/appCategoriesSlice';
@@ -48,21 +49,29 @@ const AppRulesList = memo(function AppRulesList({
     [filter, search, applicationList, categoryList, hasValidDevice],
   );
 
-  if (apps.length === 0) {
-    return (
-      <AppRulesEmptyState noAppsDetected={applicationList.length === 0} activeFilter={filter} />
+  const renderApps = () => {
+    if (apps.length === 0) {
+      return (
+        <AppRulesEmptyState noAppsDetected={applicationList.length === 0} activeFilter={filter} />
+      );
+    }
+    // Without the categories, the apps stand in one list.
+    return search || categories.length === 0 ? (
+      <AppRulesFlatList profileId={profileId} apps={apps} />
+    ) : (
+      <AppRulesByCategoryList
+        profileId={profileId}
+        categories={categories}
+        apps={apps}
+        allApps={applicationList}
+      />
     );
-  }
-  // Without the categories, the apps stand in one list.
-  return search || categories.length === 0 ? (
-    <AppRulesFlatList profileId={profileId} apps={apps} />
-  ) : (
-    <AppRulesByCategoryList
-      profileId={profileId}
-      categories={categories}
-      apps={apps}
-      allApps={applicationList}
-    />
+  };
+  return (
+    <>
+      <AppSearchStatus search={search} count={apps.length} />
+      {renderApps()}
+    </>
   );
 });
 

@@ -15,6 +15,7 @@ import { openDrawer } from '~/state/navigation/drawerSlice';
 import type { RouteParams } from '~/state/navigation/routingSlice';
 import { areAppsBlockedByCategory } from '~/state/rules/appRules';
 import type { AppRulesRecord } from '~/state/rules/appRulesRecord';
+import { fetchAppRulesIfNeeded } from '~/state/rules/loadRulesThunks';
 import { setAppFilterSearch } from '~/state/rules/profileRulesSlice';
 import { AppCategoriesTab } from './AppCategoriesTab';
 import { AppRulesAppsTab } from './AppRulesAppsTab';
@@ -93,9 +94,10 @@ export function Page({ params: { profileId = '' } }: PageProps) {
 }
 
 /** What was searched before, or for another child, is no longer looked for. */
-export function load(): AppThunk {
+export function load({ profileId = '' }: RouteParams): AppThunk<Promise<void>> {
   return (dispatch) => {
     dispatch(setAppFilterSearch(''));
+    return dispatch(fetchAppRulesIfNeeded(profileId));
   };
 }
 

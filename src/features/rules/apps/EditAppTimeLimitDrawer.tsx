@@ -1,10 +1,13 @@
+import { useEffect } from 'react';
 import { translate } from '~/config/translate';
 import { DrawerBody } from '~/kit/overlay/drawer/DrawerBody';
 import { DrawerContainer } from '~/kit/overlay/drawer/DrawerContainer';
 import { DrawerHeader } from '~/kit/overlay/drawer/DrawerHeader';
 import type { DrawerProps } from '~/shell/hosts/drawerRegistry';
+import { useAppDispatch } from '~/state/core/useAppDispatch';
+import { closeDrawer } from '~/state/navigation/drawerSlice';
 import { AppLimitHeader } from './AppLimitHeader';
-import { AppLimitPanel, type AppLimitTarget, useLimitedApp } from './AppLimitPanel';
+import { AppLimitPanel, type AppLimitTarget, useIsAppGone, useLimitedApp } from './AppLimitPanel';
 
 /** How long a child may use one app, on a phone. */
 export function EditAppTimeLimitDrawer({
@@ -12,7 +15,13 @@ export function EditAppTimeLimitDrawer({
   onDrawerClose,
   onDrawerGoBack,
 }: DrawerProps<AppLimitTarget>) {
+  const dispatch = useAppDispatch();
   const app = useLimitedApp({ profileId, appKey });
+  const isGone = useIsAppGone({ profileId, appKey });
+  useEffect(() => {
+    if (isGone) dispatch(closeDrawer());
+  }, [dispatch, isGone]);
+
   return (
     <DrawerContainer onClickOutside={onDrawerClose}>
       <DrawerHeader
@@ -21,7 +30,7 @@ export function EditAppTimeLimitDrawer({
         testId="AppDailyTimeLimitDrawer"
       />
       <DrawerBody>
-        {app && <AppLimitHeader app={app} />}
+        {app && <AppLimitHeader profileId={String(profileId)} app={app} />}
         <AppLimitPanel profileId={profileId} appKey={appKey} />
       </DrawerBody>
     </DrawerContainer>

@@ -9,6 +9,7 @@ import { AllowIcon, BlockIcon } from '~/shell/icons/RuleIcons';
 import { useScreenSize } from '~/shell/screen/useScreenSize';
 import { SettingList } from '~/shell/widgets/settings/SettingList';
 import { SettingRow } from '~/shell/widgets/settings/SettingRow';
+import { useFocusAfterRemoval } from '~/shell/widgets/useFocusAfterRemoval';
 import type { RootState } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { openDrawer } from '~/state/navigation/drawerSlice';
@@ -21,9 +22,10 @@ export function CallNumbers({ profileId }: { readonly profileId: string }) {
   const dispatch = useAppDispatch();
   const { isDesktop } = useScreenSize();
   const contacts = useSelector((state: RootState) => getCallSmsContacts(state, profileId));
+  const area = useFocusAfterRemoval<HTMLElement>(contacts);
 
   return (
-    <section className="par-call-rules__numbers">
+    <section ref={area} className="par-call-rules__numbers">
       <Text variant="title-3-semibold-responsive" color="neutral-500" renderAs="h2">
         {translate('Allow or block numbers')}
       </Text>

@@ -1,5 +1,5 @@
 import { useSelector } from 'react-redux';
-import { CONTACT_TYPE } from '~/config/codes/rules';
+import { CONTACT_STATUS, CONTACT_TYPE } from '~/config/codes/rules';
 import { translate } from '~/config/translate';
 import { FormTextField } from '~/shell/forms/FormTextField';
 import type { DrawerProps } from '~/shell/hosts/drawerRegistry';
@@ -7,7 +7,8 @@ import { ChoiceRows } from '~/shell/widgets/choiceSheet/ChoiceRows';
 import { getAccountCountry } from '~/state/account/accountSelectors';
 import type { RootState } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
-import { getPanicAccountHolder } from '~/state/rules/callRuleSelectors';
+import { getPanicAccountHolder, getPanicContacts } from '~/state/rules/callRuleSelectors';
+import type { ContactRecord } from '~/state/rules/contactRecord';
 import { getContacts } from '~/state/rules/contactSelectors';
 import { checkEmail, checkName, checkPhone } from './contactChecks';
 import { ContactDrawer } from './ContactDrawer';
@@ -17,6 +18,15 @@ import { useContactForm } from './useContactForm';
 const FORM = 'panicButtonRulesInviteContact';
 const NO_CONTACT: TrustedContactValues = { name: '', type: CONTACT_TYPE.Phone, contact: '' };
 
+/** Somebody was asked, but is not to hear of this child yet: a new try goes on from there. */
+function isHalfInvited(
+  { contact, status }: ContactRecord,
+  enabled: readonly ContactRecord[] = [],
+): boolean {
+  const isEnabled = enabled.some((other) => other.contact === contact);
+  return status === CONTACT_STATUS.Pending && !isEnabled;
+}
+
 /** Invites somebody who is told when a child presses the panic button. */
 export function TrustedContactInviteDrawer({
   params: { profileId = '' },
@@ -25,8 +35,10 @@ export function TrustedContactInviteDrawer({
   const dispatch = useAppDispatch();
   const country = useSelector(getAccountCountry);
   const contacts = useSelector(getContacts);
+  const enabled = useSelector((state: RootState) => getPanicContacts(state, profileId));
   const owner = useSelector((state: RootState) => getPanicAccountHolder(state, profileId));
-  const known = [...contacts, ...(owner ? [owner] : [])].map(({ contact }) => contact);
+  const taken = contacts.filter((contact) => !isHalfInvited(contact, enabled));
+  const known = [...taken, ...(owner ? [owner] : [])].map(({ contact }) => contact);
 
   const { form, isSaving } = useContactForm(FORM, {
     initialValues: NO_CONTACT,

@@ -31,19 +31,20 @@ export interface CallRuleValues {
 export function addCallsSmsContact(
   profileId: ProfileId,
   { name, phone, mode }: CallRuleValues,
-): AppThunk<Promise<void>> {
+): AppThunk<Promise<boolean>> {
   return async (dispatch, getState) => {
     trackCallsSmsRuleSetup(CallsSmsRuleChanges.INDIVIDUAL_PHONE_NUMBERS_CHANGE);
     // The child's phone knows callers by this form.
     const number = normalizePhoneNumber(phone, getAccountCountry(getState())) ?? phone;
     const rule = CallSmsContactRuleRecord.create({ name: name.trim(), phone: number, mode });
-    if (!(await dispatch(updateProfileRules(profileId, putCallRule(rule))))) return;
+    if (!(await dispatch(updateProfileRules(profileId, putCallRule(rule))))) return false;
     dispatch(closeDrawer());
     const parts = translate('All calls with {{name}} will be {1}blocked{/1}{2}allowed{/2}', {
       name: rule.name,
       ...keepEnding(mode === CALLSMS_RULES_ALLOW ? 2 : 1),
     });
     dispatch(showToast(parts.map(String).join(''), TOAST_ICON_TICK));
+    return true;
   };
 }
 
@@ -57,7 +58,7 @@ export interface TrustedContactValues {
 export function inviteTrustedContact(
   profileId: ProfileId,
   { name, type, contact }: TrustedContactValues,
-): AppThunk<Promise<void>> {
+): AppThunk<Promise<boolean>> {
   return async (dispatch, getState) => {
     const address = contact.trim();
     const invited = ContactRecord.create({
@@ -69,13 +70,17 @@ export function inviteTrustedContact(
           : address,
     });
     const saved = await dispatch(addContact(invited));
-    if (!saved) return;
-    const change = changePanicContacts((contacts) => [...contacts, saved]);
-    if (!(await dispatch(updateProfileRules(profileId, change)))) return;
+    if (!saved) return false;
+    const change = changePanicContacts((contacts) => [
+      ...contacts.filter((other) => other.contact !== saved.contact),
+      saved,
+    ]);
+    if (!(await dispatch(updateProfileRules(profileId, change)))) return false;
     dispatch(closeDrawer());
     dispatch(
       showToast(translate('Invitation sent to {{name}}', { name: invited.name }), TOAST_ICON_TICK),
     );
     trackGaEvent('panic-button', 'click', 'send-invitation');
+    return true;
   };
 }

@@ -5,6 +5,7 @@ import { ButtonSize } from '~/kit/buttons/buttonType';
 import { Checkbox } from '~/kit/choices/Checkbox';
 import { FlexLayout } from '~/kit/layout/FlexLayout';
 import { ModalText } from '~/kit/overlay/modal/ModalText';
+import { useLeaveEmptyModal } from '~/shell/hosts/useLeaveEmptyModal';
 import { InfoModal } from '~/shell/widgets/InfoModal';
 import type { RootState } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
@@ -12,7 +13,7 @@ import { dismissModal } from '~/state/navigation/dismissModalThunks';
 import { goBack } from '~/state/navigation/historyThunks';
 import { openExternal } from '~/state/navigation/openers/outside';
 import { getQueryParam } from '~/state/navigation/routingSelectors';
-import { parseUrl } from '~/config/text/parseUrl';
+import { isWebAddress, parseUrl } from '~/config/text/parseUrl';
 import {
   getPersistentStorageItem,
   removeItem,
@@ -26,8 +27,7 @@ const isAccepted = (state: RootState) =>
 
 /** The name given with an address may lie; where the address leads does not. */
 function getShownDomain(url: string, domain: string): string {
-  const { hostname } = parseUrl(url) ?? {};
-  if (hostname === undefined) return domain || url;
+  const { hostname = '' } = parseUrl(url) ?? {};
   return hostname === domain || hostname.endsWith(`.${domain}`) ? domain : hostname || url;
 }
 
@@ -36,9 +36,11 @@ export function ExternalUrlNavigationModal() {
   const url = useSelector(getUrl);
   const domainName = getShownDomain(url, useSelector(getDomain));
   const isRemembered = useSelector(isAccepted);
+  const isWebsite = isWebAddress(url);
+  useLeaveEmptyModal(!isWebsite);
+  if (!isWebsite) return null;
 
   const confirm = () => {
-    if (!url) return;
     dispatch(goBack());
     dispatch(openExternal(url));
   };

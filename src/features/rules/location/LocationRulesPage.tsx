@@ -32,6 +32,9 @@ function IosFrequency({ isDisabled }: { readonly isDisabled: boolean }) {
         <span>{translate('Every')}</span>
         <ActionInput
           text={translate('Auto')}
+          ariaLabel={translate('How often iPhones report the location: {{interval}}', {
+            interval: translate('Auto'),
+          })}
           icon={<Icon type={IconType.clock} size={IconSize.lg} color={IconColor.primary} />}
           disabled={isDisabled}
           onClick={explainIosFrequency}

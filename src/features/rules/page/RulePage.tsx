@@ -26,7 +26,7 @@ interface RulePageProps {
   readonly settingsTestId?: string;
   readonly topBarSlot?: ReactNode;
   readonly placeholder?: ReactNode;
-  /** The rules of single apps are missing in what was loaded for the whole family. */
+  /** The page's `load` hook has to ask for them: `fetchAppRulesIfNeeded`. */
   readonly needsAppRules?: boolean;
   /** Stays in reach at the lower edge: what a parent does with the list above. */
   readonly footer?: ReactNode;

@@ -8,6 +8,7 @@ import { AllowIcon } from '~/shell/icons/RuleIcons';
 import { useScreenSize } from '~/shell/screen/useScreenSize';
 import { SettingList } from '~/shell/widgets/settings/SettingList';
 import { SettingRow } from '~/shell/widgets/settings/SettingRow';
+import { useFocusAfterRemoval } from '~/shell/widgets/useFocusAfterRemoval';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import type { ContactRecord } from '~/state/rules/contactRecord';
 import { getContacts } from '~/state/rules/contactSelectors';
@@ -53,47 +54,50 @@ export function TrustedContacts({
   const dispatch = useAppDispatch();
   const { isDesktop } = useScreenSize();
   const contacts = useSelector(getContacts);
+  const area = useFocusAfterRemoval<HTMLDivElement>(contacts);
   return (
-    <SettingList disabled={!enabled} testId="trusted-contacts">
-      <SettingRow
-        icon={<AllowIcon size={IconSize.lg} />}
-        title={accountHolder.name}
-        subtitle={accountHolder.contact}
-        action={
-          <TransparentButton
-            className="par-panic-rules__lock"
-            aria-label={translate('Account owner')}
-            onClick={explainAccountHolder}
-          >
-            <Icon type={IconType.lockAlt} color={IconColor.primary} size={IconSize.lg} />
-          </TransparentButton>
-        }
-      />
-      {contacts.map((contact) => (
+    <div ref={area}>
+      <SettingList disabled={!enabled} testId="trusted-contacts">
         <SettingRow
-          key={contact.id}
-          icon={
-            <AllowIcon
-              size={IconSize.lg}
-              ariaHidden={false}
-              {...getTrustedContactStatus(contact, enabledContacts)}
-            />
+          icon={<AllowIcon size={IconSize.lg} />}
+          title={accountHolder.name}
+          subtitle={accountHolder.contact}
+          action={
+            <TransparentButton
+              className="par-panic-rules__lock"
+              aria-label={translate('Account owner')}
+              onClick={explainAccountHolder}
+            >
+              <Icon type={IconType.lockAlt} color={IconColor.primary} size={IconSize.lg} />
+            </TransparentButton>
           }
-          title={contact.name}
-          subtitle={
-            <>
-              {contact.contact}
-              {contact.status === CONTACT_STATUS.Pending && (
-                <em className="par-panic-rules__pending">
-                  {translate('Awaiting confirmation....')}
-                </em>
-              )}
-            </>
-          }
-          action={<TrustedContactMenu profileId={profileId} contact={contact} />}
-          {...(!isDesktop && { onOpen: () => dispatch(selectContact(contact)) })}
         />
-      ))}
-    </SettingList>
+        {contacts.map((contact) => (
+          <SettingRow
+            key={contact.id}
+            icon={
+              <AllowIcon
+                size={IconSize.lg}
+                ariaHidden={false}
+                {...getTrustedContactStatus(contact, enabledContacts)}
+              />
+            }
+            title={contact.name}
+            subtitle={
+              <>
+                {contact.contact}
+                {contact.status === CONTACT_STATUS.Pending && (
+                  <em className="par-panic-rules__pending">
+                    {translate('Awaiting confirmation....')}
+                  </em>
+                )}
+              </>
+            }
+            action={<TrustedContactMenu profileId={profileId} contact={contact} />}
+            {...(!isDesktop && { onOpen: () => dispatch(selectContact(contact)) })}
+          />
+        ))}
+      </SettingList>
+    </div>
   );
 }

@@ -7,6 +7,7 @@ import { translate } from '~/config/translate';
 import { kitClassNames } from '~/kit/base/classNames';
 import { InstructionBlock } from '~/kit/text/InstructionBlock';
 import { useWeekOrder } from '~/shell/time/useWeekOrder';
+import { isMilitaryTimeFormat } from '~/state/account/accountSelectors';
 import type { RootState } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { type Daytime, toggleDaytimeCollapse } from '~/state/rules/profileRulesSlice';
@@ -42,7 +43,8 @@ export function RestrictedTimesGrid({
       getDaytimeLabels().find(([daytime]) => !isDaytimeCollapsed(state, daytime))?.[0],
   );
   const weekOrder = useWeekOrder();
-  const hourLabels = useMemo(() => getHourLabels(), []);
+  const is24Hours = useSelector(isMilitaryTimeFormat);
+  const hourLabels = useMemo(() => getHourLabels(is24Hours), [is24Hours]);
   const dayLabels = getWeekdayShortLabels();
 
   return (

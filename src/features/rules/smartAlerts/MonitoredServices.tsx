@@ -6,7 +6,7 @@ import { AlertBox } from '~/kit/cards/AlertBox';
 import { AlertBoxType } from '~/kit/cards/cardType';
 import { Chip } from '~/kit/chips/Chip';
 import { ChipGroup } from '~/kit/chips/ChipGroup';
-import { hasAppInsights } from '~/state/activity/openAppInsights';
+import { canShowAppInsights } from '~/state/account/featuresSelectors';
 import { isVoiceMonitoringGamingFeatureEnabled } from '~/state/alerts/alertFeatureSelectors';
 import type { SocialMonitoringRulesRecord } from '~/state/rules/smartAlertRulesRecord';
 import {
@@ -28,7 +28,7 @@ interface MonitoredServicesProps {
 /** The apps that can be watched, by what they are for. */
 export function MonitoredServices({ profileId, services }: MonitoredServicesProps) {
   const hasGaming = useSelector(isVoiceMonitoringGamingFeatureEnabled);
-  const hasInsights = useSelector(hasAppInsights);
+  const hasInsights = useSelector(canShowAppInsights);
   const [filter, setFilter] = useState<CategoryFilter>('all');
 
   const { compare: compareTexts } = new Intl.Collator(toDateLocale(getLocale()));

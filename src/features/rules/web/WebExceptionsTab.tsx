@@ -6,6 +6,7 @@ import { Icon } from '~/kit/icons/Icon';
 import { IconColor, IconSize, IconType } from '~/kit/icons/iconType';
 import { ChoiceSheet } from '~/shell/widgets/choiceSheet/ChoiceSheet';
 import { ChoiceSheetAction } from '~/shell/widgets/choiceSheet/ChoiceSheetAction';
+import { useFocusAfterRemoval } from '~/shell/widgets/useFocusAfterRemoval';
 import type { RootState } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { toWebsiteName } from '~/state/rules/websiteName';
@@ -21,6 +22,7 @@ const SHEET = 'web-filter-exception-action-sheet';
 export function WebExceptionsTab({ profileId }: { readonly profileId: string }) {
   const dispatch = useAppDispatch();
   const websites = useSelector((state: RootState) => getWebDomainRulesByAction(state, profileId));
+  const area = useFocusAfterRemoval<HTMLDivElement>(websites);
   const { openId: openHost, ...sheet } = useRuleSheet();
   const openAction = websites?.find(([host]) => host === openHost)?.[1] ?? WEBFILTER_ALLOW;
 
@@ -31,27 +33,29 @@ export function WebExceptionsTab({ profileId }: { readonly profileId: string }) 
           'Set rules for specific websites. These rules override app and category settings and apply at all times, including during routines.',
         )}
       />
-      {websites?.length ? (
-        <ul className="par-web-rules">
-          {websites.map(([host, action]) => (
-            <WebRuleRow
-              key={host}
-              id={host}
-              icon={IconType.globe}
-              label={toWebsiteName(host)}
-              action={action}
-              onOpen={sheet.open}
-              testIdPrefix="trigger-web-filter-exception"
-            />
-          ))}
-        </ul>
-      ) : (
-        <EmptyPlaceholder
-          centered
-          icon={<Icon type={IconType.globe} size={IconSize.x5} color={IconColor.grayLight} />}
-          text={translate('No exception created')}
-        />
-      )}
+      <div ref={area}>
+        {websites?.length ? (
+          <ul className="par-web-rules">
+            {websites.map(([host, action]) => (
+              <WebRuleRow
+                key={host}
+                id={host}
+                icon={IconType.globe}
+                label={toWebsiteName(host)}
+                action={action}
+                onOpen={sheet.open}
+                testIdPrefix="trigger-web-filter-exception"
+              />
+            ))}
+          </ul>
+        ) : (
+          <EmptyPlaceholder
+            centered
+            icon={<Icon type={IconType.globe} size={IconSize.x5} color={IconColor.grayLight} />}
+            text={translate('No exception created')}
+          />
+        )}
+      </div>
       <ChoiceSheet
         isOpen={sheet.isOpen}
         onOpenChange={sheet.onOpenChange}

@@ -11,6 +11,7 @@ import type { AppThunk, RootState } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { replaceWithAppRules } from '~/state/navigation/openers/rules';
 import type { RouteParams } from '~/state/navigation/routingSlice';
+import { fetchAppRulesIfNeeded } from '~/state/rules/loadRulesThunks';
 import { isYoutubeDomainNotBlocked } from '~/state/rules/webRuleSelectors';
 import { YoutubeAppRulesList } from './YoutubeAppRulesList';
 import { setYoutubeWebBlocked } from './youtubeThunks';
@@ -58,6 +59,10 @@ export function Page({ params: { profileId = '' } }: PageProps) {
       )}
     </RulePage>
   );
+}
+
+export function load({ profileId = '' }: RouteParams): AppThunk<Promise<void>> {
+  return fetchAppRulesIfNeeded(profileId);
 }
 
 export function redirect({ profileId = '' }: RouteParams): AppThunk<Promise<void>> {
