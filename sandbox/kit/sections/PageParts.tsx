@@ -180,7 +180,7 @@ export default function PageParts() {
       </Example>
       <Example title="Fading edges">
         <div style={{ height: 240 }}>
-          <FadedScroll testId="faded">
+          <FadedScroll label="Long text" testId="faded">
             <Rows count={20} />
           </FadedScroll>
         </div>

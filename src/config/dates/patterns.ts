@@ -1,5 +1,6 @@
 import { DateTime } from 'luxon';
 import { zeroPad } from '~/config/text/texts';
+import { is24HourClock } from './clock';
 import { toDateLocale, type DateValue } from './zones';
 
 /** The service's date-times, dates and times of day. */
@@ -23,6 +24,13 @@ function nameMonth(value: DateValue, length: 'short' | 'long'): string {
   return value.toLocaleString({ month: length });
 }
 
+function writeLocalTime(value: DateValue): string {
+  const is24Hours = is24HourClock();
+  if (is24Hours) return formatTime24(value);
+  const clock = is24Hours === false && ({ hourCycle: 'h12' } as const);
+  return withPlainSpaces(value.toLocaleString({ ...DateTime.TIME_SIMPLE, ...clock }));
+}
+
 const TOKENS: Readonly<Record<string, (value: DateValue) => string>> = {
   YYYY: ({ year }) => zeroPad(year, 4),
   MM: ({ month }) => zeroPad(month, 2),
@@ -39,7 +47,7 @@ const TOKENS: Readonly<Record<string, (value: DateValue) => string>> = {
   mm: ({ minute }) => zeroPad(minute, 2),
   ss: ({ second }) => zeroPad(second, 2),
   a: (value) => withPlainSpaces(value.toFormat('a')).toLowerCase(),
-  LT: (value) => withPlainSpaces(value.toLocaleString(DateTime.TIME_SIMPLE)),
+  LT: writeLocalTime,
   LL: (value) => value.toLocaleString(DateTime.DATE_FULL),
 };
 

@@ -1,5 +1,6 @@
 import { afterEach, describe, expect, it } from 'vitest';
 import { formatBirthYear, parseBirthDate } from './birthDate';
+import { setClockReader } from './clock';
 import {
   formatDateTime,
   formatLocalTime,
@@ -23,9 +24,25 @@ import { setDateLocale, toTimezone } from './zones';
 
 const NIGHT = '2026-12-24 23:05:00';
 
-afterEach(() => setDateLocale('en'));
+afterEach(() => {
+  setDateLocale('en');
+  setClockReader(() => undefined);
+});
 
 describe('dates', () => {
+  it.each([
+    [true, 'en', '00:05'],
+    [true, 'de', '00:05'],
+    [false, 'en', '12:05 AM'],
+    [false, 'de', '12:05 AM'],
+  ])(
+    'follow the family’s clock, whatever the language (24 hours: %s, %s)',
+    (is24, locale, time) => {
+      setClockReader(() => is24);
+      expect(formatLocalTime(NIGHT, 'Europe/Paris', locale)).toBe(time);
+    },
+  );
+
   it('read in the family’s zone and language', () => {
     expect(formatLocalTime(NIGHT, 'Europe/Paris')).toBe('12:05 AM');
     expect(formatLocalTime(NIGHT, 'Europe/Paris', 'de')).toBe('00:05');

@@ -2,8 +2,7 @@ import { shallowEqual, useSelector } from 'react-redux';
 import { PLATFORM_ANDROID } from '~/config/codes/devices';
 import { FEATURE_FLAG_REGISTRY } from '~/config/flags/flagRegistry';
 import { staticFeatureFlags } from '~/config/flags/staticFlags';
-import { isFeatureNotAvailable } from '~/state/account/featureRecord';
-import { getFeature } from '~/state/account/featuresSelectors';
+import { canShowAppInsights } from '~/state/account/featuresSelectors';
 import { runMobileActions } from '~/state/account/ratingScenarioThunks';
 import type { EventRecord } from '~/state/activity/eventRecord';
 import { hideEventActions, showEventActions } from '~/state/activity/eventsSlice';
@@ -23,10 +22,9 @@ function getConditions(
   isVisit: boolean,
 ): EventConditions {
   const device = getDeviceById(state, deviceId);
-  const insights = getFeature(state, 'app_insights');
   return {
     isVisited: isVisit || staticFeatureFlags.active('disable_url_monitoring'),
-    hasInsights: insights !== undefined && !isFeatureNotAvailable(insights),
+    hasInsights: canShowAppInsights(state),
     canAlwaysAllow:
       device?.platform === PLATFORM_ANDROID && isDeviceVersionValidForAlwaysAllow(device),
     hasYoutubeRules: !FEATURE_FLAG_REGISTRY.useHideYoutubeRules.isEnabled(),

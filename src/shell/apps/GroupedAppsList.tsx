@@ -6,6 +6,7 @@ import type { AppCategoryRecord } from '~/state/rules/appCategoriesSlice';
 import { getAppKey } from '~/state/rules/appRulesRecord';
 import { AppCheckbox } from './AppCheckbox';
 import { listAppGroups, type AppGroup, type AppsByCategory } from './appGroups';
+import { getAppLabel } from './appLabel';
 import { AppRow } from './AppRow';
 import { CategoryAppsCount } from './CategoryAppsCount';
 import type { AppSelectionProps, ListedApp } from './listedApp';
@@ -47,7 +48,7 @@ function GroupedApps({
               app={app}
               rightElement={
                 <AppCheckbox
-                  name={app.name}
+                  name={getAppLabel(app, apps)}
                   isChecked={selectedAppKeysState.includes(key)}
                   onClick={() => onItemClick(key)}
                 />

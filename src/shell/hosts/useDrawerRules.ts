@@ -4,7 +4,7 @@ import type { LoadStatus } from '~/shell/widgets/loading/loadStatus';
 import type { AppThunk, RootState } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { getProfileById, getProfileOrEmpty } from '~/state/profiles/profileSelectors';
-import { fetchProfileRules } from '~/state/rules/loadRulesThunks';
+import { fetchAppRulesIfNeeded, fetchProfileRules } from '~/state/rules/loadRulesThunks';
 import { hasAppRules } from '~/state/rules/rulesBody';
 import { getProfileRules } from '~/state/rules/ruleSelectors';
 
@@ -33,8 +33,9 @@ export function useDrawerRules(
 
   useEffect(() => {
     if (profileId === undefined || !isMissing) return;
-    dispatch(loadRules(profileId)).catch(() => setFailedAttempt(attempt));
-  }, [dispatch, profileId, isMissing, attempt]);
+    const loading = needsAppRules ? fetchAppRulesIfNeeded(profileId) : loadRules(profileId);
+    dispatch(loading).catch(() => setFailedAttempt(attempt));
+  }, [dispatch, profileId, isMissing, needsAppRules, attempt]);
 
   const hasFailed = profileId === undefined || failedAttempt === attempt;
   const status: LoadStatus = hasFailed ? 'error' : 'loading';

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { kitClassNames } from '~/kit/base/classNames';
 import { KidLevelFooter } from '~/shell/chrome/navigation/KidLevelFooter';
 import { KidsSelectorMobileContainer } from '~/shell/chrome/kidsSelector/KidsSelectorMobileContainer';
@@ -13,11 +14,14 @@ interface KidLevelWiderContentLayoutProps extends KidLevelLayoutProps {
   /** On desktops only; elsewhere the notifications stand there. */
   readonly titleAction?: TitleAction;
   readonly onArrowBackClick?: () => void;
+  /** Names the page after the child, where the title does not. */
+  readonly pageName?: ReactNode;
 }
 
 export function KidLevelWiderContentMobileLayout({
   className,
   title,
+  pageName = title,
   onArrowBackClick,
   withKidMenu,
   isKidMenuDisabled,
@@ -28,7 +32,7 @@ export function KidLevelWiderContentMobileLayout({
 }: KidLevelWiderContentLayoutProps) {
   return (
     <MobileAreas
-      title={title}
+      title={pageName}
       className={className}
       header={<MobileHeaderContainer title={title} onArrowBackClick={onArrowBackClick} />}
       kidsSelector={<KidsSelectorMobileContainer />}
@@ -44,6 +48,7 @@ export function KidLevelWiderContentMobileLayout({
 export function KidLevelWiderContentDesktopLayout({
   className,
   title,
+  pageName = title,
   titleAction,
   onArrowBackClick,
   withKidMenu = true,
@@ -53,7 +58,7 @@ export function KidLevelWiderContentDesktopLayout({
 }: KidLevelWiderContentLayoutProps) {
   return (
     <DesktopAreas
-      title={title}
+      title={pageName}
       className={className}
       sideBar={withKidMenu && <KidSideBarContainer disabled={isKidMenuDisabled} />}
       topBarSlot={topBarSlot}

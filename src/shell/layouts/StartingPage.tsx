@@ -3,13 +3,8 @@ import { useSelector } from 'react-redux';
 import { RenderWhenProvider } from '~/shell/screen/RenderWhenProvider';
 import { useScreenSize } from '~/shell/screen/useScreenSize';
 import { LoadingStatus } from '~/shell/widgets/loading/LoadingStatus';
-import {
-  PlaceholderCard,
-  PlaceholderRows,
-  Placeholders,
-} from '~/shell/widgets/loading/Placeholders';
 import { getPathnameWithoutModal } from '~/state/navigation/routingSelectors';
-import { CurrentPageLayout } from './CurrentPageLayout';
+import { ComingPage } from './ComingPage';
 import './StartingPage.css';
 
 interface StartingPageProps {
@@ -22,15 +17,7 @@ function Frame({ home }: StartingPageProps) {
   const { isScreenSizeResolved } = useScreenSize();
   if (!isScreenSizeResolved) return null;
   if (isHome) return home;
-  return (
-    <CurrentPageLayout>
-      <Placeholders>
-        <PlaceholderCard>
-          <PlaceholderRows />
-        </PlaceholderCard>
-      </Placeholders>
-    </CurrentPageLayout>
-  );
+  return <ComingPage />;
 }
 
 /** The frame and the navigation of the page to come, while the session starts. */

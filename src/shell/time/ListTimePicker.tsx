@@ -20,6 +20,7 @@ export function ListTimePicker({
   isMilitaryTime = true,
   minuteInterval = 15,
   label,
+  describedBy,
   testId,
 }: TimePickerProps) {
   const { isMobile } = useScreenSize();
@@ -39,6 +40,7 @@ export function ListTimePicker({
       actionElement={
         <TimePickerInput
           aria-label={label}
+          aria-describedby={describedBy}
           value={input.text}
           hasError={input.invalid}
           placeholder={isMilitaryTime ? 'HH:mm' : 'hh:mm am'}

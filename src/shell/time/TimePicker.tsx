@@ -11,6 +11,8 @@ export interface TimePickerProps {
   readonly isMilitaryTime?: boolean;
   readonly minuteInterval?: number;
   readonly label: string;
+  /** The id of what explains the field. */
+  readonly describedBy?: string | undefined;
   readonly testId?: string | undefined;
 }
 

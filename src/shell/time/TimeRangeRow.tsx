@@ -1,5 +1,7 @@
+import { useId, useState } from 'react';
 import { timeToMinutes } from '~/config/dates/weekTime';
 import { translate } from '~/config/translate';
+import { kitClassNames } from '~/kit/base/classNames';
 import { Text } from '~/kit/text/Text';
 import { getFormattedTime } from './timeInput';
 import { TimePicker } from './TimePicker';
@@ -27,6 +29,17 @@ export function TimeRangeRow({
   testId,
 }: TimeRangeRowProps) {
   const { from, to } = timeRangeValues;
+  const noteId = useId();
+  const [invalid, setInvalid] = useState({ from: false, to: false });
+  const getNote = () => {
+    if (invalid.from || invalid.to) {
+      const example = getFormattedTime(isMilitaryTime, '21:30');
+      return translate('Please enter a time such as {{example}}', { example });
+    }
+    if (timeToMinutes(to) > timeToMinutes(from)) return null;
+    const time = getFormattedTime(isMilitaryTime, to);
+    return translate('Ends the next day at {{time}}', { time });
+  };
   const renderTime = (key: keyof TimeRange, label: string) => (
     <div>
       <Text variant="body-2-regular" marginBottom="4">
@@ -37,7 +50,11 @@ export function TimeRangeRow({
         value={timeRangeValues[key]}
         isMilitaryTime={isMilitaryTime}
         onChange={(value) => onChangeTimeRange(key, value)}
-        onValidationError={(isInvalid) => onValidationError?.(key, isInvalid)}
+        describedBy={invalid[key] ? noteId : undefined}
+        onValidationError={(isInvalid) => {
+          setInvalid((known) => ({ ...known, [key]: isInvalid }));
+          onValidationError?.(key, isInvalid);
+        }}
         testId={testId && `${testId}-${key}`}
       />
     </div>
@@ -49,11 +66,14 @@ export function TimeRangeRow({
         {renderTime('from', translate('From'))}
         {renderTime('to', translate('To'))}
       </div>
-      <output className="par-time-range-row__note">
-        {timeToMinutes(to) <= timeToMinutes(from) &&
-          translate('Ends the next day at {{time}}', {
-            time: getFormattedTime(isMilitaryTime, to),
-          })}
+      <output
+        id={noteId}
+        className={kitClassNames(
+          'par-time-range-row__note',
+          (invalid.from || invalid.to) && 'par-time-range-row__note--error',
+        )}
+      >
+        {getNote()}
       </output>
     </div>
   );

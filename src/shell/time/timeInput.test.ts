@@ -1,50 +1,45 @@
 import { afterEach, describe, expect, it } from 'vitest';
 import { setDateLocale } from '~/config/dates/zones';
-import {
-  getFormattedTime,
-  getNormalisedTime,
-  getTimesToChoose,
-  isInputTimeValid,
-} from './timeInput';
+import { getFormattedTime, getTimesToChoose, readTypedTime } from './timeInput';
 
 afterEach(() => setDateLocale('en'));
 
-function read(is24Hour: boolean, text: string): string | null {
-  return isInputTimeValid(is24Hour, text) ? getNormalisedTime(is24Hour, text) : null;
-}
-
 describe('a typed time', () => {
   it.each([
-    ['07:30', '07:30'],
-    ['7:30', null],
-    ['24:00', null],
-    ['07:60', null],
-    ['07:30 pm', null],
-  ])('on a 24-hour clock, "%s" is %s', (text, time) => {
-    expect(read(true, text)).toBe(time);
-  });
-
-  it.each([
-    ['7:30pm', '19:30'],
-    ['07:30 PM', '19:30'],
-    ['7:30 am', '07:30'],
-    ['12:05 am', '00:05'],
-    ['12:05 pm', '12:05'],
-    ['13:00 pm', null],
-    ['0:30 am', null],
-    ['7:30  pm', null],
-    ['7:30', null],
-    ['21:30', null],
-  ])('on a 12-hour clock, "%s" is %s', (text, time) => {
-    expect(read(false, text)).toBe(time);
+    ['07:30', '07:30', null],
+    ['9:30', '09:30', null],
+    ['9', '09:00', null],
+    ['930', '09:30', null],
+    ['2130', '21:30', '21:30'],
+    ['21.30', '21:30', '21:30'],
+    ['21h30', '21:30', '21:30'],
+    ['0:30', '00:30', '00:30'],
+    ['9:30 pm', '21:30', '21:30'],
+    ['9.30PM', '21:30', '21:30'],
+    ['9pm', '21:00', '21:00'],
+    [' 9:30  p. m. ', '21:30', '21:30'],
+    ['12:05 am', '00:05', '00:05'],
+    ['12:05 pm', '12:05', '12:05'],
+    ['13:00 pm', null, null],
+    ['0:30 am', null, null],
+    ['24:00', null, null],
+    ['07:60', null, null],
+    ['21:3', null, null],
+    ['9:30 xm', null, null],
+    ['', null, null],
+  ])('"%s" is %s on a 24-hour clock and %s on a 12-hour one', (text, time24, time12) => {
+    expect([readTypedTime(true, text), readTypedTime(false, text)]).toEqual([time24, time12]);
   });
 
   it.each(['es', 'ja', 'zh-Hans', 'de'])(
     'may have the words of %s or the English ones',
     (locale) => {
       setDateLocale(locale);
-      expect(read(false, getFormattedTime(false, '19:30'))).toBe('19:30');
-      expect([read(false, '7:30 PM'), read(false, '7:30 am')]).toEqual(['19:30', '07:30']);
+      expect(readTypedTime(false, getFormattedTime(false, '19:30'))).toBe('19:30');
+      expect([readTypedTime(false, '7:30 PM'), readTypedTime(false, '7:30 am')]).toEqual([
+        '19:30',
+        '07:30',
+      ]);
     },
   );
 });

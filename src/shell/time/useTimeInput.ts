@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { getFormattedTime, getNormalisedTime, isInputTimeValid } from './timeInput';
+import { getFormattedTime, readTypedTime } from './timeInput';
 
 interface TimeInputOptions {
   /** "HH:mm", the last valid one. */
@@ -12,7 +12,7 @@ interface TimeInputOptions {
 /** A time that is typed or chosen. What is typed stays as it is, valid or not. */
 export function useTimeInput({ value, is24Hour, onChange, onValidationError }: TimeInputOptions) {
   const [typed, setTyped] = useState<string | null>(null);
-  const invalid = typed !== null && !isInputTimeValid(is24Hour, typed.trim());
+  const invalid = typed !== null && readTypedTime(is24Hour, typed) === null;
 
   const take = (text: string | null, isNowInvalid: boolean, newValue: string) => {
     setTyped(text);
@@ -24,9 +24,8 @@ export function useTimeInput({ value, is24Hour, onChange, onValidationError }: T
     text: typed ?? getFormattedTime(is24Hour, value),
     invalid,
     onInputChangeHandler: (text: string) => {
-      const trimmed = text.trim();
-      const isValid = isInputTimeValid(is24Hour, trimmed);
-      take(text, !isValid, isValid ? getNormalisedTime(is24Hour, trimmed) : value);
+      const time = readTypedTime(is24Hour, text);
+      take(text, time === null, time ?? value);
     },
     onDropdownChangeHandler: (time: string) => take(null, false, time),
   };

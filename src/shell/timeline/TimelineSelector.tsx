@@ -2,6 +2,7 @@ import { useSelector } from 'react-redux';
 import { translate } from '~/config/translate';
 import { TabPanel } from '~/kit/steps/TabPanel';
 import { Tabs } from '~/kit/steps/Tabs';
+import { Placeholders } from '~/shell/widgets/loading/Placeholders';
 import type { RootState } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import {
@@ -9,7 +10,11 @@ import {
   navigateToSchoolTimeline,
 } from '~/state/navigation/openers/timeline';
 import { getLocationPathname } from '~/state/navigation/routingSelectors';
-import { canChooseTimeline, hasTimelinesByHours } from '~/state/school/sharingSelectors';
+import {
+  canChooseTimeline,
+  hasTimelinesByHours,
+  isTimelineChoiceAwaited,
+} from '~/state/school/sharingSelectors';
 import './TimelineSelector.css';
 
 const SCHOOL_PAGE = /^\/profiles\/\d+\/school\//;
@@ -18,8 +23,16 @@ const SCHOOL_PAGE = /^\/profiles\/\d+\/school\//;
 export function TimelineSelector({ profileId }: { readonly profileId: number }) {
   const dispatch = useAppDispatch();
   const isShown = useSelector((state: RootState) => canChooseTimeline(state, profileId));
+  const isAwaited = useSelector((state: RootState) => isTimelineChoiceAwaited(state, profileId));
   const isByHours = useSelector((state: RootState) => hasTimelinesByHours(state, profileId));
   const isSchool = SCHOOL_PAGE.test(useSelector(getLocationPathname));
+  if (isAwaited) {
+    return (
+      <Placeholders className="par-timeline-selector">
+        <div className="par-timeline-selector__waiting" />
+      </Placeholders>
+    );
+  }
   if (!isShown) return null;
 
   const choose = (name: string) => {

@@ -1,9 +1,11 @@
-import { useEffect, useRef, useState, type ReactNode } from 'react';
+import { useEffect, useRef, useState, type CSSProperties, type ReactNode } from 'react';
 import { kitClassNames } from '~/kit/base/classNames';
 import { useScrollTabStop } from '~/kit/overlay/useScrollTabStop';
 import './FadedScroll.css';
 
 interface FadedScrollProps {
+  /** Said to who comes by the keyboard to scroll. */
+  readonly label: string;
   /** In pixels. */
   readonly fadeHeight?: number;
   readonly className?: string;
@@ -17,8 +19,14 @@ interface HiddenContent {
 }
 
 /** Lets the content fade where there is more of it above or below. */
-export function FadedScroll({ fadeHeight = 50, className, testId, children }: FadedScrollProps) {
-  const box = useRef<HTMLDivElement>(null);
+export function FadedScroll({
+  label,
+  fadeHeight = 50,
+  className,
+  testId,
+  children,
+}: FadedScrollProps) {
+  const box = useRef<HTMLElement>(null);
   const content = useRef<HTMLDivElement>(null);
   const [hidden, setHidden] = useState<HiddenContent>({ above: false, below: false });
   useScrollTabStop(box);
@@ -44,24 +52,18 @@ export function FadedScroll({ fadeHeight = 50, className, testId, children }: Fa
     };
   }, []);
 
-  const renderFade = (edge: 'top' | 'bottom', isShown: boolean) => (
-    <div
-      className={`par-faded-scroll__fade par-faded-scroll__fade--${edge}`}
-      style={{ height: fadeHeight, opacity: isShown ? '1' : '0' }}
-    />
-  );
+  const fade = (isNeeded: boolean) => (isNeeded ? `min(${fadeHeight}px, 40%)` : '0px');
+  const fades = { '--par-fade-above': fade(hidden.above), '--par-fade-below': fade(hidden.below) };
 
   return (
-    <div ref={box} className={kitClassNames('par-faded-scroll', className)} data-testid={testId}>
-      {renderFade('top', hidden.above)}
-      <div
-        ref={content}
-        className="par-faded-scroll__children"
-        style={{ marginTop: -fadeHeight, marginBottom: -fadeHeight }}
-      >
-        {children}
-      </div>
-      {renderFade('bottom', hidden.below)}
-    </div>
+    <section
+      ref={box}
+      aria-label={label}
+      className={kitClassNames('par-faded-scroll', className)}
+      style={fades as CSSProperties}
+      data-testid={testId}
+    >
+      <div ref={content}>{children}</div>
+    </section>
   );
 }

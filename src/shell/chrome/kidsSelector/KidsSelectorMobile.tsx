@@ -1,4 +1,4 @@
-import { useLayoutEffect, useMemo, useRef } from 'react';
+import { useEffect, useLayoutEffect, useMemo, useRef } from 'react';
 import { mergeRefs } from 'react-aria/mergeRefs';
 import { debounce } from '~/config/async/timers';
 import { translate } from '~/config/translate';
@@ -40,6 +40,20 @@ function useKeptScroll(props: StripProps) {
   useLayoutEffect(() => {
     if (activeItemId && isActiveItemNew) revealCurrentItem(strip.current);
   }, [activeItemId, isActiveItemNew]);
+
+  // A turned phone may have had room for all of them, which puts the strip back to its start.
+  useEffect(() => {
+    const element = strip.current;
+    if (!element) return undefined;
+    let width = element.clientWidth;
+    const observer = new ResizeObserver(() => {
+      if (element.clientWidth === width) return;
+      width = element.clientWidth;
+      revealCurrentItem(element, 'instant');
+    });
+    observer.observe(element);
+    return () => observer.disconnect();
+  }, []);
 
   const keepPosition = useMemo(() => debounce(onScrollChange, SCROLL_PAUSE_MS), [onScrollChange]);
   return { strip, keepPosition };

@@ -16,7 +16,7 @@ function getShift(item: Span, box: Span, padding: string): number {
  * Scrolls a list until the item of the present page shows. `scrollIntoView` would do the same, but
  * the keyboard would then go on from that item instead of from the start of the page.
  */
-export function revealCurrentItem(list: Element | null): void {
+export function revealCurrentItem(list: Element | null, behavior = getScrollBehavior()): void {
   const item = list?.querySelector('[aria-current="page"]')?.getBoundingClientRect();
   if (!list || !item) return;
   const box = list.getBoundingClientRect();
@@ -32,6 +32,6 @@ export function revealCurrentItem(list: Element | null): void {
       { start: box.top, end: box.bottom },
       scrollPaddingTop,
     ),
-    behavior: getScrollBehavior(),
+    behavior,
   });
 }
