@@ -68,3 +68,38 @@ test('on a phone the cards are swiped through, and stay where they were while a 
   await page.getByRole('menuitem', { name: 'Jonas' }).click();
   await expect(thirdDot).toHaveAttribute('aria-current', 'true');
 });
+
+test.describe('with a finger', () => {
+  test.use({ hasTouch: true });
+
+  test('pulling the page down keeps the chosen days, also when something had not loaded', async ({
+    page,
+    context,
+    sandbox,
+  }) => {
+    await sandbox.fail({ path: '/v2/accounts/*/profiles/*/events', status: 500 });
+    await page.getByRole('menuitem', { name: 'Mila' }).click();
+    const range = page.getByRole('button', { name: /^Activity summary/ });
+    await expect(card(page, 'Screen Time')).toContainText('Today');
+    await chooseRange(page, 'Last 7 days');
+    await expect(card(page, 'Screen Time')).toContainText('7-day total');
+    await page.waitForLoadState('networkidle');
+    await sandbox.recover();
+
+    await page.getByRole('main').evaluate((main) => main.scrollTo(0, 0));
+    const finger = await context.newCDPSession(page);
+    const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', y?: number) =>
+      finger.send('Input.dispatchTouchEvent', {
+        type,
+        touchPoints: y === undefined ? [] : [{ x: 200, y }],
+      });
+    const answer = page.waitForResponse(/\/events\?/);
+    await touch('touchStart', 300);
+    for (const y of [320, 360, 420]) await touch('touchMove', y);
+    await touch('touchEnd');
+    await answer;
+    await page.waitForLoadState('networkidle');
+    await expect(range).toHaveAccessibleName(/Last 7 days/);
+    await expect(card(page, 'Screen Time')).toContainText('7-day total');
+  });
+});

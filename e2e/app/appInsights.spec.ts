@@ -51,7 +51,7 @@ test('of the text that comes as HTML, only plain elements are drawn', async ({
   });
   await openInsights(page, 'Fortnite');
   const drawer = drawerOf(page);
-  await drawer.getByRole('button', { name: 'Transcription', exact: true }).click();
+  await drawer.getByRole('button', { name: 'Transcription A risk' }).click();
   const text = drawer.locator('.rck-audio-card__transcription');
 
   await expect(text.locator('b')).toHaveText('bold');

@@ -93,6 +93,7 @@ test('of 600 apps only those in sight are drawn, and the search finds each', asy
   expect(await rows.count()).toBeLessThan(60);
   await page.getByRole('textbox', { name: 'Search all apps' }).fill('app 599');
   await expect(rows).toHaveCount(1);
+  await expect(page.getByRole('status').getByText('1 app found')).toBeAttached();
 });
 
 test('YouTube in the browser is blocked at once, and allowed only after a question', async ({
@@ -117,4 +118,29 @@ test('YouTube in the browser is blocked at once, and allowed only after a questi
   await page.getByRole('button', { name: 'Confirm' }).click();
   await expect(access).toBeChecked();
   await expect.poll(findDomains).toHaveLength(2);
+});
+
+test('rules that come without those of the apps can be asked for again', async ({
+  page,
+  signIn,
+}) => {
+  const rules = /\/profiles\/304\/rules\?/;
+  await page.route(rules, async (route) => {
+    const response = await route.fetch();
+    const { app_rules: _missing, ...json } = (await response.json()) as ProfileRulesPayload;
+    await route.fulfill({ response, json });
+  });
+  await signIn(APPS);
+  const retry = page.getByRole('button', { name: 'Try again' });
+  await expect(retry).toBeVisible();
+  await page.unroute(rules);
+  await retry.click();
+  await expect(page.getByLabel('Enable games & apps rules')).toBeVisible();
+});
+
+test('a link to the limits of an app that is gone leads to the page', async ({ page, signIn }) => {
+  await signIn(`${APPS}/modal/appDailyTimeLimit/nope`);
+  await expect(page).toHaveURL(/\/rules\/appRules$/);
+  await expect(page.getByLabel('Enable games & apps rules')).toBeVisible();
+  await expect(page.getByRole('dialog')).toBeHidden();
 });

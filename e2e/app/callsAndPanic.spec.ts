@@ -63,6 +63,8 @@ test('somebody who is invited is told of the child’s alarm, until a parent say
   await page.getByPlaceholder('Phone number').fill('030 901820');
   await page.getByRole('button', { name: 'send invitation' }).click();
   await expect(page.getByText('Invitation sent to Opa Karl')).toBeVisible();
+  // The form is still sliding away, and knows its contact by now.
+  expect(await page.getByText('already exists in your trusted contacts').count()).toBe(0);
   await expect(page.getByText('Awaiting confirmation')).toBeVisible();
   expect((await savedPanic())?.contacts).toMatchObject([
     { name: 'Opa Karl', contact: '+49 30 901820', status: 'PENDING' },
@@ -76,6 +78,30 @@ test('somebody who is invited is told of the child’s alarm, until a parent say
   await page.getByLabel('Enable Panic Button').click();
   await expect.poll(async () => (await savedPanic())?.mode).toBe(0);
   await expect(page.getByRole('button', { name: 'invite trusted contact' })).toBeDisabled();
+});
+
+test('an invitation that got half way is finished by the next try', async ({
+  page,
+  sandbox,
+  signIn,
+}) => {
+  await signIn('/profiles/304/rules/panicButtonRules');
+  await page.getByRole('button', { name: 'Ok' }).click();
+  await sandbox.fail({ path: RULES, method: 'PUT', status: 500, times: 1 });
+  await page.getByRole('button', { name: 'invite trusted contact' }).click();
+  await page.getByPlaceholder('Name').fill('Opa Karl');
+  await page.getByPlaceholder('Phone number').fill('030 901820');
+  await page.getByRole('button', { name: 'send invitation' }).click();
+  await expect(page.getByText('Something went wrong.')).toBeVisible();
+
+  await page.getByRole('button', { name: 'send invitation' }).click();
+  await expect(page.getByText('Invitation sent to Opa Karl')).toBeVisible();
+  const calls = await sandbox.calls();
+  expect(lastSaved(calls)?.panic?.contacts).toMatchObject([{ name: 'Opa Karl' }]);
+  const invitations = calls.filter(
+    ({ method, path }) => method === 'POST' && path.endsWith('/contacts'),
+  );
+  expect(invitations).toHaveLength(1);
 });
 
 test('a child without a phone that fits reads what to connect', async ({ page, signIn }) => {

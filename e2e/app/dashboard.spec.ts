@@ -23,7 +23,7 @@ test('a pause ends by the service’s clock, and the card says so by itself', as
   await clocks.start('2026-05-04T16:25:00Z');
   await signIn();
   await openChild(page, 'Jonas', 'Internet is paused');
-  await expect(card(page)).toContainText('Until 6:30 PM');
+  await expect(card(page)).toContainText('Until 18:30');
 
   // Only what changes within a live region is read out.
   const region = await card(page).locator('[aria-live=polite]').elementHandle();

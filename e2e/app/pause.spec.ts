@@ -39,22 +39,22 @@ test.describe('a parent who travels', () => {
     const confirm = modal.getByRole('button', { name: 'Confirm' });
     await expect(confirm).toBeDisabled();
     await setDuration(page, '1', '30');
-    await expect(modal.getByText('Until 7:30 PM')).toBeVisible();
+    await expect(modal.getByText('Until 19:30')).toBeVisible();
     // The second press must not leave the child's page.
     await confirm.dblclick();
     await expect(modal).toBeHidden();
     await expect(page).toHaveURL(new RegExp(`#${JONAS}$`));
-    await expect(page.getByText('until 7:30 PM')).toBeVisible();
+    await expect(page.getByText('until 19:30')).toBeVisible();
 
     await openPause(page);
-    await expect(modal.getByText('Current pause: until 7:30 PM')).toBeVisible();
+    await expect(modal.getByText('Current pause: until 19:30')).toBeVisible();
     await setDuration(page, '7', '0');
-    await expect(modal.getByText(/New pause: until 1:00 AM tomorrow/)).toBeVisible();
+    await expect(modal.getByText(/New pause: until 01:00 tomorrow/)).toBeVisible();
     await setDuration(page, '0', '0');
     await expect(modal.getByText('The internet will be resumed now')).toBeVisible();
     await confirm.click();
     await expect(page.getByRole('button', { name: 'Pause the internet' })).toBeVisible();
-    await expect(page.getByText('until 7:30 PM')).toHaveCount(0);
+    await expect(page.getByText('until 19:30')).toHaveCount(0);
   });
 });
 
@@ -113,7 +113,7 @@ test('the family pause tells who is still paused, and ends that', async ({
   await openAddress(page, '/');
   await page.getByTestId('family-pause-shortcut').click();
   const pauses = sheet.getByRole('region', { name: 'Pause is active' }).getByRole('listitem');
-  await expect(pauses).toHaveText([/Charlotte-Sophie.*Until 6:15 PM/, /Mila.*Until 6:15 PM/]);
+  await expect(pauses).toHaveText([/Charlotte-Sophie.*Until 18:15/, /Mila.*Until 18:15/]);
   await expect(sheet.getByText('Family pause replaces any existing pauses.')).toBeVisible();
   await sheet.getByRole('button', { name: 'Finish family pause' }).click();
   await expect(page.getByText('Internet resumed on all devices')).toBeVisible();
@@ -131,10 +131,10 @@ test('two taps pause the family, and two more give the internet back', async ({
   await sheet.getByRole('button', { name: 'Start pause' }).click();
   await expect(page.getByText('Family pause active')).toBeVisible();
   await expect(sheet).toBeHidden();
-  await expect(page.getByText('Until 6:15 PM')).toBeVisible();
+  await expect(page.getByText('Until 18:15')).toBeVisible();
 
   await page.getByTestId('family-pause-shortcut').click();
-  await expect(sheet.getByText(/until 6:15 PM/)).toBeVisible();
+  await expect(sheet.getByText(/until 18:15/)).toBeVisible();
   await sheet.getByRole('button', { name: 'Finish family pause' }).click();
   await expect(page.getByText('Internet resumed on all devices')).toBeVisible();
 });
@@ -176,9 +176,9 @@ test('the school’s device is paused until school starts, and no longer', async
   await signIn(CHARLOTTE);
   await openAddress(page, `${CHARLOTTE}/modal/schoolPause`);
   const modal = modalOf(page);
-  await expect(modal.getByText('Until 6:30 PM')).toBeVisible();
+  await expect(modal.getByText('Until 18:30')).toBeVisible();
   await modal.getByRole('spinbutton', { name: 'Hours' }).fill('20');
-  await expect(modal.getByText(/when school starts at \(8:00 AM-2:00 PM tomorrow\)/)).toBeVisible();
+  await expect(modal.getByText(/when school starts at \(08:00-14:00 tomorrow\)/)).toBeVisible();
   await expect(modal.getByRole('spinbutton', { name: 'Hours' })).not.toHaveValue('20');
   await modal.getByRole('button', { name: 'Confirm' }).click();
   await expect(page.getByText('Internet is now paused')).toBeVisible();

@@ -14,21 +14,21 @@ test('an evening is restricted with the mouse and the keyboard, and saved once',
   await signIn('/profiles/302/rules/restrictedTimes/devices/11020');
 
   await page.getByRole('button', { name: 'Night' }).click();
-  await getHour('Mondays, 9pm').hover();
+  await getHour('Mondays, 21:00').hover();
   await page.mouse.down();
-  await getHour('Wednesdays, 9pm').hover();
+  await getHour('Wednesdays, 21:00').hover();
   await page.mouse.up();
   for (const day of ['Mondays', 'Tuesdays', 'Wednesdays']) {
-    await expect(getHour(`${day}, 9pm`)).toHaveAttribute('aria-pressed', 'true');
+    await expect(getHour(`${day}, 21:00`)).toHaveAttribute('aria-pressed', 'true');
   }
-  await expect(getHour('Thursdays, 9pm')).toHaveAttribute('aria-pressed', 'false');
+  await expect(getHour('Thursdays, 21:00')).toHaveAttribute('aria-pressed', 'false');
 
   await page.getByRole('button', { name: 'Afternoon' }).press('Enter');
   await page.keyboard.press('Tab');
   for (let hour = 13; hour < 20; hour += 1) await page.keyboard.press('ArrowDown');
   await page.keyboard.press('Space');
-  await expect(getHour('Mondays, 8pm')).toBeFocused();
-  await expect(getHour('Mondays, 8pm')).toHaveAttribute('aria-pressed', 'true');
+  await expect(getHour('Mondays, 20:00')).toBeFocused();
+  await expect(getHour('Mondays, 20:00')).toHaveAttribute('aria-pressed', 'true');
 
   await expect.poll(async () => (await getSaves()).length).toBe(1);
   const [save] = await getSaves();

@@ -71,6 +71,30 @@ test('a link to the alerts marks those that nobody has seen', async ({ page, sig
   await expect(
     rows(page).filter({ hasNot: page.locator('.par-activity-timeline-item-dot') }),
   ).not.toHaveCount(0);
+  // Who can't see the colour hears the same, and when it was.
+  const alert = page.getByRole('article').filter({ hasText: 'Unread' }).first();
+  const opener = alert.getByRole('button').first();
+  await expect(opener).toHaveAccessibleDescription(/^Unread \d+:\d\d [AP]M/);
+});
+
+test('the marks stay when a slow answer about another child comes', async ({
+  page,
+  sandbox,
+  signIn,
+}) => {
+  await signIn();
+  await page.getByRole('menuitem', { name: 'Mila' }).waitFor();
+  await sandbox.fail({ path: EVENTS, delayMs: 2_500, times: 1 });
+  const asked = page.waitForRequest(/\/events\?/);
+  await openAddress(page, timelineOf(JONAS));
+  const late = (await asked).response();
+  await openAddress(page, timelineOf(MILA, 'threat_alerts'));
+  const marks = page.locator('.par-activity-timeline-item-dot');
+  await expect(marks.first()).toBeVisible();
+  await late;
+  // What a late answer sets off comes a moment after it.
+  await page.waitForTimeout(500);
+  await expect(marks.first()).toBeVisible();
 });
 
 test('what cannot be loaded never reads as no activity, and comes when asked again', async ({
@@ -160,4 +184,41 @@ test('new events come in above without moving what is being read', async ({
   await expect.poll(() => main.evaluate(({ scrollHeight }) => scrollHeight)).not.toBe(height);
   await expect.poll(() => readTopRow(page)).toBe(before);
   expect(await main.evaluate(({ scrollTop }) => scrollTop)).toBeGreaterThan(800);
+});
+
+test('who comes back to the tab the next day finds what is new above, and their place kept', async ({
+  page,
+  clocks,
+  signIn,
+}) => {
+  await signIn(timelineOf(JONAS));
+  await expect(rows(page).first()).toBeVisible();
+  await page.getByRole('main').evaluate((element) => element.scrollTo(0, 700));
+  await expect.poll(() => readTopRow(page)).toBeTruthy();
+  const before = await readTopRow(page);
+  const today = page.getByRole('heading', { name: 'Today' });
+  await clocks.pass(20 * 3_600_000);
+
+  const answer = page.waitForResponse(/\/events\?/);
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+  await answer;
+  await expect(page.getByRole('heading', { name: 'Wednesday May 6' })).toBeAttached();
+  await expect(page.getByText('No activity today')).toHaveCount(0);
+  await expect.poll(() => readTopRow(page)).toBe(before);
+  await page.getByRole('main').evaluate((element) => element.scrollTo(0, 0));
+  await expect(today).toBeVisible();
+  await expect(rows(page).first()).toBeVisible();
+});
+
+test('one odd event costs itself only', async ({ page, sandbox, signIn }) => {
+  const call = { type: 201, subtype: 280, dt: '2026-05-06 10:00:00', social_contact_id: '+49555' };
+  const timeline = [
+    { ...call, key: 'a', name: { first: 'Odd' } },
+    null,
+    { ...call, key: 'b', name: 'Grandma' },
+  ];
+  await sandbox.fail({ path: EVENTS, body: { timeline, page_id: '' } });
+  await signIn(timelineOf(JONAS));
+  await expect(page.getByRole('article').filter({ hasText: 'Grandma' })).toBeVisible();
+  await expect(rows(page)).toHaveCount(1);
 });

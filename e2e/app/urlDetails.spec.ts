@@ -60,7 +60,7 @@ test('what was blocked comes first, and no address from a child’s device runs'
   });
   await openVisit(page);
   const drawer = drawerOf(page);
-  await expect(drawer.getByRole('heading', { level: 4 })).toHaveText([
+  await expect(drawer.getByRole('heading', { level: 2 })).toHaveText([
     'Blocked websites',
     'Visited',
   ]);

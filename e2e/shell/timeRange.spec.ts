@@ -16,9 +16,10 @@ test('a time is typed, or chosen from the list by mouse and by keys', async ({ p
 
   await from.click();
   // What is typed holds, not the option that the list would offer.
-  await page.keyboard.type('6:05');
+  await page.keyboard.type('6:5');
   await expect(result).toHaveText('invalid');
-  await from.fill('06:05');
+  await expect(from).toHaveAccessibleDescription('Please enter a time such as 21:30');
+  await from.fill('6:05');
   await page.keyboard.press('Enter');
   await expect(result).toHaveText('06:05 to 07:10');
   await expect(times).not.toContainText('next day');
@@ -48,7 +49,7 @@ test.describe('on a phone', () => {
     await expect(page.getByRole('listbox')).toBeHidden();
     await expect(times.getByTestId('times')).toHaveText('20:20 to 07:10');
 
-    await times.getByRole('button', { name: 'Choose a time' }).first().tap();
+    await times.getByRole('button', { name: 'From: Choose a time' }).tap();
     await expect(from).not.toBeEditable();
     await page.getByRole('option', { name: '8:45 pm' }).tap();
     await expect(from).toHaveValue('8:45 pm');
