@@ -1,6 +1,6 @@
 import { formatNowInTimezone } from '~/config/dates/dateTexts';
 import { diffInDays } from '~/config/dates/days';
-import { COMPACT_DATE_TIME_FORMAT } from '~/config/dates/patterns';
+import { COMPACT_DATE_TIME_FORMAT, formatDate } from '~/config/dates/patterns';
 import type { Weekday } from '~/config/dates/weekTime';
 import { nowDateTime, parseIsoDate, toDeviceTime, toTimezone } from '~/config/dates/zones';
 import type { RootState } from '~/state/core/rootState';
@@ -22,7 +22,10 @@ export const getAccountCurrentTime = createSelector(
   (time, timezone) => toTimezone(time, { timezone }),
 );
 
-/** The day that it is for the family. */
+/** The day that it is for the family, as the service writes it. */
+export const getAccountToday = createSelector([getAccountCurrentTime], (now) => formatDate(now));
+
+/** The day of the week that it is for the family. */
 export function getTodayWeekday(state: RootState): Weekday {
   return (getAccountCurrentTime(state).weekday - 1) as Weekday;
 }

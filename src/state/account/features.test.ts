@@ -11,7 +11,7 @@ import {
   SMART_ALERTS_FEATURES,
 } from './featureRecord';
 import { featuresEpic } from './featuresFlows';
-import { getFeature, getFeatures, isAppInsightsAvailable } from './featuresSelectors';
+import { canShowAppInsights, getFeature, getFeatures } from './featuresSelectors';
 import { requestFeatures } from './featuresSlice';
 import { loadFeatures } from './featuresThunks';
 
@@ -25,13 +25,13 @@ function answer(statuses: Readonly<Record<string, string>>): Response {
 it('the account’s features load one by one over those that are known', async () => {
   let statuses: Record<string, string> = { app_insights: 'available', routines_block: 'available' };
   const { store, callsMade } = createTestStore({ [FEATURES]: () => answer(statuses) });
-  expect(isAppInsightsAvailable(store.getState())).toBe(false);
+  expect(canShowAppInsights(store.getState())).toBe(false);
 
   await store.dispatch(loadFeatures());
   statuses = { app_insights: 'not_available' };
   await store.dispatch(loadFeatures());
   expect(callsMade()).toEqual([FEATURES, FEATURES]);
-  expect(isAppInsightsAvailable(store.getState())).toBe(false);
+  expect(canShowAppInsights(store.getState())).toBe(false);
   expect(getFeature(store.getState(), 'routines_block')?.status).toBe('available');
 
   const features = getFeatures(store.getState());

@@ -1,5 +1,5 @@
 import type { RootState } from '~/state/core/rootState';
-import { isFeatureAvailable, type Feature, type FeaturesByCode } from './featureRecord';
+import { isFeatureNotAvailable, type Feature, type FeaturesByCode } from './featureRecord';
 
 export function getFeatures(state: RootState): FeaturesByCode {
   return state.features.features;
@@ -9,7 +9,8 @@ export function getFeature(state: RootState, code: string): Feature | undefined 
   return getFeatures(state)[code];
 }
 
-export function isAppInsightsAvailable(state: RootState): boolean {
+/** Whether a parent can read about an app, where the catalogue knows it. */
+export function canShowAppInsights(state: RootState): boolean {
   const feature = getFeature(state, 'app_insights');
-  return feature !== undefined && isFeatureAvailable(feature);
+  return feature !== undefined && !isFeatureNotAvailable(feature);
 }

@@ -111,3 +111,10 @@ export function getActiveNavSection(state: RootState): NavSection {
   );
   return active ?? 'dashboard';
 }
+
+const PAGE_WITHIN_SECTION = /^\/profiles\/[^/]+\/(?:rules\/(?!modal)|routines)/;
+
+/** A page one step below a section of a child, such as a rule. */
+export function isPageWithinSection(state: RootState): boolean {
+  return PAGE_WITHIN_SECTION.test(getLocationPathname(state));
+}

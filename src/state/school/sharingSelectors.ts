@@ -4,6 +4,7 @@ import {
   arePoliciesSettledForProfile,
   getSchoolDataSharingTime,
   getStudentPolicyError,
+  getStudentPolicyForProfile,
   isProfileDelegationEnabled,
   isProfileDelegationOptedInByThisAccount,
   isSchoolProfileWithDevices,
@@ -31,12 +32,25 @@ export function isSchoolSharingUnavailable(state: RootState, profileId: number):
   );
 }
 
-/** Whether a child has a timeline of the family and one of the school. */
-export function canChooseTimeline(state: RootState, profileId: number): boolean {
+function hasBothTimelines(state: RootState, profileId: number): boolean {
   const hasBoth =
     isSchoolProfileWithDevices(state, profileId) || isManagedByFamily(state, profileId);
-  const isKnown = arePoliciesSettledForProfile(state, profileId);
-  return hasBoth && isKnown && !isSchoolSharingUnavailable(state, profileId);
+  return hasBoth && !isSchoolSharingUnavailable(state, profileId);
+}
+
+/** Whether a child has a timeline of the family and one of the school. */
+export function canChooseTimeline(state: RootState, profileId: number): boolean {
+  return arePoliciesSettledForProfile(state, profileId) && hasBothTimelines(state, profileId);
+}
+
+/** Whether the school's answer may still bring that choice. The last answer tells what to expect. */
+export function isTimelineChoiceAwaited(state: RootState, profileId: number): boolean {
+  if (arePoliciesSettledForProfile(state, profileId)) return false;
+  if (!getStudentPolicyForProfile(state, profileId)) {
+    return isProfileLinkedToSchool(state, profileId);
+  }
+  const sharingTime = getSchoolDataSharingTime(state, profileId) ?? 'none';
+  return sharingTime !== 'none' && hasBothTimelines(state, profileId);
 }
 
 /** One device, that of the school: the hours tell the two timelines apart. */
