@@ -55,13 +55,18 @@ async function checkStatusChange() {
 
 async function checkTimeline() {
   const visit = await signIn(browser, baseURL, 'family');
-  const { frames, slow, heapBefore, heapAfter } = await measureTimeline(browser, baseURL, visit);
+  const { frames, slow, empty, heapBefore, heapAfter } = await measureTimeline(
+    browser,
+    baseURL,
+    visit,
+  );
   const slowest = Math.round(Math.max(0, ...slow));
   return report(
     heapAfter - heapBefore <= LIMIT.heapGrowth,
     `A timeline of ${EVENTS.toLocaleString('en')} events, scrolled quickly in five places: ` +
       `${slow.length} of ${frames} frames longer than ${SLOW_FRAME_MS} ms` +
-      `${slow.length > 0 ? `, the longest ${slowest} ms` : ''}; ` +
+      `${slow.length > 0 ? `, the longest ${slowest} ms` : ''}, ` +
+      `${Math.round(empty * 100)} % of the time with an empty place at the lower edge; ` +
       `memory ${heapBefore.toFixed(1)} MB, then ${heapAfter.toFixed(1)} MB, ` +
       `at most ${LIMIT.heapGrowth} MB more`,
   );

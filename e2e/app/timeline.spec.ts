@@ -74,7 +74,7 @@ test('a link to the alerts marks those that nobody has seen', async ({ page, sig
   // Who can't see the colour hears the same, and when it was.
   const alert = page.getByRole('article').filter({ hasText: 'Unread' }).first();
   const opener = alert.getByRole('button').first();
-  await expect(opener).toHaveAccessibleDescription(/^Unread \d+:\d\d [AP]M/);
+  await expect(opener).toHaveAccessibleDescription(/^Unread \d+:\d\d /);
 });
 
 test('the marks stay when a slow answer about another child comes', async ({

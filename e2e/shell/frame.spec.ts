@@ -21,7 +21,7 @@ for (const { name, width, route, shown } of [
     const frame = page.locator('.par-starting-page');
     await expect(frame.getByLabel(shown).first()).toBeVisible();
     await expect(frame.getByLabel('My family').first()).toBeVisible();
-    await expect(page.getByRole('status').filter({ hasText: 'Loading...' })).toBeAttached();
+    await expect(page.getByRole('status').filter({ hasText: 'Loading...' }).first()).toBeAttached();
   });
 }
 

@@ -74,17 +74,18 @@ test.describe('with a finger', () => {
 });
 
 test('a text fades only where there is more of it', async ({ page }) => {
-  const opacities = () =>
+  const readFades = () =>
     page
       .getByTestId('faded')
-      .locator('.par-faded-scroll__fade')
-      .evaluateAll((fades) => fades.map((fade) => (fade as HTMLElement).style.opacity));
+      .evaluate(({ style }) =>
+        ['above', 'below'].map((side) => style.getPropertyValue(`--par-fade-${side}`) !== '0px'),
+      );
 
-  await expect.poll(opacities).toEqual(['0', '1']);
+  await expect.poll(readFades).toEqual([false, true]);
   await scrollBy(page, 'faded', { top: 40 });
-  await expect.poll(opacities).toEqual(['1', '1']);
+  await expect.poll(readFades).toEqual([true, true]);
   await scrollBy(page, 'faded', { top: 10_000 });
-  await expect.poll(opacities).toEqual(['1', '0']);
+  await expect.poll(readFades).toEqual([true, false]);
 });
 
 test('the layout follows the width of the window', async ({ page }) => {

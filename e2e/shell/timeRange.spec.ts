@@ -18,7 +18,8 @@ test('a time is typed, or chosen from the list by mouse and by keys', async ({ p
   // What is typed holds, not the option that the list would offer.
   await page.keyboard.type('6:5');
   await expect(result).toHaveText('invalid');
-  await expect(from).toHaveAccessibleDescription('Please enter a time such as 21:30');
+  const note = times.getByText('Please enter a time such as 21:30');
+  await expect(from).toHaveAttribute('aria-describedby', (await note.getAttribute('id')) ?? '');
   await from.fill('6:05');
   await page.keyboard.press('Enter');
   await expect(result).toHaveText('06:05 to 07:10');

@@ -12,17 +12,32 @@ const PLACES = [0, 0.25, 0.5, 0.75, 1];
 /** Pixels, in each of the places. */
 const STRETCH = 10_000;
 export const SLOW_FRAME_MS = 32;
+const FRAMES = ['disabled-by-default-devtools.timeline.frame', 'devtools.timeline'];
 
-/** Runs in the page: notes how long each frame takes. */
-function watchFrames() {
-  window.frameTimes = [];
-  let last = performance.now();
-  const next = (now) => {
-    window.frameTimes.push(now - last);
-    last = now;
-    requestAnimationFrame(next);
+/**
+ * Runs in the page: notes how far the drawn rows reach beyond the lower edge of the screen when the
+ * page hears of the scrolling. Below 0, a parent has seen an empty place.
+ */
+function watchRows() {
+  window.rowsAhead = [];
+  const note = ({ target: list }) => {
+    const last = [...list.querySelectorAll('[data-part]')].at(-1);
+    if (!last) return;
+    const ahead = last.getBoundingClientRect().bottom - list.getBoundingClientRect().bottom;
+    window.rowsAhead.push(ahead);
   };
-  requestAnimationFrame(next);
+  document.addEventListener('scroll', note, { capture: true, passive: true });
+}
+
+/**
+ * When the screen was drawn, in milliseconds. The browser scrolls by itself what the page has drawn, so
+ * the page's own frames don't tell what a parent sees.
+ */
+function readDrawnFrames(trace) {
+  return JSON.parse(trace.toString())
+    .traceEvents.filter(({ name }) => name === 'DrawFrame')
+    .map(({ ts }) => ts / 1_000)
+    .sort((a, b) => a - b);
 }
 
 async function readHeap(session) {
@@ -53,14 +68,14 @@ export async function measureTimeline(browser, baseURL, visit) {
   const list = page.getByRole('main');
   const heapBefore = await readHeap(session);
 
-  await page.evaluate(watchFrames);
+  await page.evaluate(watchRows);
   const frames = [];
   for (const place of PLACES) {
     await list.evaluate((main, part) => {
       main.scrollTop = part * (main.scrollHeight - main.clientHeight);
     }, place);
     await page.waitForTimeout(1_000);
-    await page.evaluate(() => window.frameTimes.splice(0));
+    await browser.startTracing(page, { categories: FRAMES });
     await session.send('Input.synthesizeScrollGesture', {
       x: 195,
       y: 500,
@@ -69,10 +84,13 @@ export async function measureTimeline(browser, baseURL, visit) {
       preventFling: true,
       gestureSourceType: 'mouse',
     });
-    frames.push(...(await page.evaluate(() => window.frameTimes)));
+    const drawn = readDrawnFrames(await browser.stopTracing());
+    frames.push(...drawn.slice(1).map((time, index) => time - drawn[index]));
   }
   const heapAfter = await readHeap(session);
+  const rowsAhead = await page.evaluate(() => window.rowsAhead);
   await page.context().close();
   const slow = frames.filter((ms) => ms > SLOW_FRAME_MS);
-  return { frames: frames.length, slow, heapBefore, heapAfter };
+  const empty = rowsAhead.filter((pixels) => pixels < 0).length / rowsAhead.length;
+  return { frames: frames.length, slow, empty, heapBefore, heapAfter };
 }

@@ -1,8 +1,8 @@
 /** Nobody reads something new and decides so quickly. */
 const SAME_TAP_MS = 400;
 const SAME_PLACE_PX = 24;
-/** How soon a browser makes a click of a touch. */
-const TOUCH_CLICK_MS = 100;
+/** All that a press is made of: some things answer to its beginning. */
+const PRESS_EVENTS = ['pointerdown', 'mousedown', 'pointerup', 'mouseup', 'click'] as const;
 
 interface Tap {
   readonly control: Element;
@@ -29,32 +29,31 @@ export function ignoreStraySecondTaps(): void {
   let last: Tap | undefined;
   let touchedAt = -Infinity;
 
-  const isSecondTap = ({ detail, timeStamp, clientX, clientY }: MouseEvent): boolean => {
-    const isDouble = detail > 1 || timeStamp - touchedAt < TOUCH_CLICK_MS;
-    if (!last || !isDouble || timeStamp - last.time > SAME_TAP_MS) return false;
-    return Math.hypot(clientX - last.x, clientY - last.y) < SAME_PLACE_PX;
+  const isSecondTap = ({ detail, timeStamp, clientX, clientY }: MouseEvent, tap: Tap): boolean => {
+    const isDouble = detail > 1 || timeStamp - touchedAt < SAME_TAP_MS;
+    if (!isDouble || timeStamp - tap.time > SAME_TAP_MS) return false;
+    return Math.hypot(clientX - tap.x, clientY - tap.y) < SAME_PLACE_PX;
   };
 
-  window.addEventListener('touchend', ({ timeStamp }) => (touchedAt = timeStamp), {
+  const press = (event: MouseEvent): void => {
+    if (!(event.target instanceof Element)) return;
+    const control = findControl(event.target);
+    if (last && isSecondTap(event, last)) {
+      const isAnswered = !last.wasExpanded && isExpanded(control);
+      if (control !== last.control || isAnswered) {
+        event.preventDefault();
+        event.stopImmediatePropagation();
+        return;
+      }
+    }
+    if (event.type !== 'click') return;
+    const { timeStamp: time, clientX: x, clientY: y } = event;
+    last = { control, wasExpanded: isExpanded(control), time, x, y };
+  };
+
+  window.addEventListener('touchstart', ({ timeStamp }) => (touchedAt = timeStamp), {
     capture: true,
     passive: true,
   });
-  window.addEventListener(
-    'click',
-    (event) => {
-      if (!(event.target instanceof Element)) return;
-      const control = findControl(event.target);
-      if (last && isSecondTap(event)) {
-        const isAnswered = !last.wasExpanded && isExpanded(control);
-        if (control !== last.control || isAnswered) {
-          event.preventDefault();
-          event.stopImmediatePropagation();
-          return;
-        }
-      }
-      const { timeStamp: time, clientX: x, clientY: y } = event;
-      last = { control, wasExpanded: isExpanded(control), time, x, y };
-    },
-    true,
-  );
+  for (const name of PRESS_EVENTS) window.addEventListener(name, press, true);
 }

@@ -32,27 +32,35 @@ function reloadFreely(event: Event): void {
 export function letBackCloseLayers(history: BaseHistory): void {
   let release: (() => void) | undefined;
 
-  const letPass = (step: Transition) => {
+  const letGo = () => {
     release?.();
     release = undefined;
-    step.retry();
   };
   const answer = (step: Transition) => {
     // Forward to a modal that was open over the same page loses nothing.
     const isHarmless = step.action !== 'POP' || MODAL_PATH.test(step.location.pathname);
-    whenBackInPlace(history, () => (isHarmless ? letPass(step) : closeTopLayer()));
+    whenBackInPlace(history, () => {
+      if (!isHarmless) {
+        closeTopLayer();
+        return;
+      }
+      letGo();
+      step.retry();
+    });
   };
   const follow = () => {
     // A modal has an entry of its own, which going back may leave.
     const isHeld = hasOpenLayers() && !MODAL_PATH.test(history.location.pathname);
-    if (isHeld) {
-      release ??= history.block(answer);
-    } else {
-      release?.();
-      release = undefined;
-    }
+    if (isHeld) release ??= history.block(answer);
+    else letGo();
+  };
+  // An address from outside, typed or of a link, can't be held: it would be shown and not followed.
+  const letStrangersPass = ({ state }: PopStateEvent) => {
+    const entry: { readonly idx?: number } | null = state;
+    if (entry?.idx === undefined) letGo();
   };
   window.addEventListener('beforeunload', reloadFreely);
+  window.addEventListener('popstate', letStrangersPass, { capture: true });
   onLayersChange(follow);
   history.listen(follow);
 }

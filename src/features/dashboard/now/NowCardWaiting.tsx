@@ -1,4 +1,5 @@
 import { translate } from '~/config/translate';
+import { kitClassNames } from '~/kit/base/classNames';
 import { ColorType } from '~/kit/base/colorType';
 import { Button } from '~/kit/buttons/Button';
 import { ButtonSize, ButtonType } from '~/kit/buttons/buttonType';
@@ -8,14 +9,26 @@ import { PlaceholderText, Placeholders } from '~/shell/widgets/loading/Placehold
 import { NowCardFrame, NowCardTexts } from './NowCardFrame';
 import './NowCardWaiting.css';
 
+interface NowCardLoadingCardProps {
+  /** Texts alone will come, as when nothing protects the child any more. */
+  readonly hasOnlyTexts?: boolean;
+}
+
 /** Takes the room of the card that comes. */
-export function NowCardLoadingCard() {
+export function NowCardLoadingCard({ hasOnlyTexts = false }: NowCardLoadingCardProps) {
   return (
-    <NowCardFrame type={ColorType.white} isPlain className="par-unified-now-card--loading">
+    <NowCardFrame
+      type={ColorType.white}
+      isPlain
+      className={kitClassNames(
+        'par-unified-now-card--loading',
+        hasOnlyTexts && 'par-unified-now-card--only-texts',
+      )}
+    >
       <LoadingStatus />
       <Placeholders className="par-unified-now-card__placeholders">
         <PlaceholderText type="title" />
-        <PlaceholderText />
+        <PlaceholderText lines={hasOnlyTexts ? 2 : 1} />
       </Placeholders>
     </NowCardFrame>
   );

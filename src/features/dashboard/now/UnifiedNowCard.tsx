@@ -4,6 +4,7 @@ import { ButtonNames } from '~/observers/names/buttons';
 import { usePageLoads } from '~/shell/router/pageLoads';
 import type { RootState } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
+import { areAllProfileDevicesTampered } from '~/state/devices/deviceSelectors';
 import {
   openRoutineWithoutTimeLimit,
   openUnifiedNowCardInfo,
@@ -66,6 +67,7 @@ export function UnifiedNowCard({ profileId }: UnifiedNowCardProps) {
   const { nowCardStatus, nowCardState, unifiedNowCardConfigData, refreshAt } = useSelector(
     (state: RootState) => selectUnifiedNowCardProps(state, { profileId }),
   );
+  const isTampered = useSelector((all: RootState) => areAllProfileDevicesTampered(all, profileId));
   const state = nowCardState;
   const data = unifiedNowCardConfigData;
   const isSwitched = data.isActiveRoutineSwitched && state.startsWith('ROUTINE');
@@ -100,7 +102,9 @@ export function UnifiedNowCard({ profileId }: UnifiedNowCardProps) {
   return (
     <div ref={place} tabIndex={-1} className="par-unified-now-card-place">
       <div aria-live="polite">{hasCardFailed && <NowCardErrorCard onRetry={loadAgain} />}</div>
-      {!hasCardFailed && state === NON_CALCULATED && <NowCardLoadingCard />}
+      {!hasCardFailed && state === NON_CALCULATED && (
+        <NowCardLoadingCard hasOnlyTexts={isTampered} />
+      )}
       {!hasCardFailed && state !== NON_CALCULATED && <LoadedCard card={{ state, data }} />}
     </div>
   );

@@ -1,0 +1,52 @@
+import type { Page } from '@playwright/test';
+import { expect, openAddress, test } from '../sandboxTest';
+
+const JONAS = '/profiles/302';
+
+const eventsWithDetails = (page: Page) =>
+  page.getByRole('article').filter({ hasText: 'View detail' });
+
+test.use({ viewport: { width: 390, height: 844 }, hasTouch: true });
+
+test('Back closes a drawer and leaves the timeline where it was', async ({ page, signIn }) => {
+  await signIn(`${JONAS}/activity-timeline`);
+  const main = page.getByRole('main');
+  const detail = eventsWithDetails(page).last().getByRole('button').first();
+  await detail.click();
+  const drawer = page.getByRole('dialog');
+  await expect(drawer).toBeVisible();
+  const place = await main.evaluate(({ scrollTop }) => scrollTop);
+
+  await page.evaluate(() => window.history.back());
+  await expect(drawer).toBeHidden();
+  await expect(page).toHaveURL(/activity-timeline$/);
+  expect(await main.evaluate(({ scrollTop }) => scrollTop)).toBe(place);
+
+  await page.evaluate(() => window.history.back());
+  await expect(page).not.toHaveURL(/activity-timeline$/);
+});
+
+test('a link from outside is followed, whatever lies on top', async ({ page, signIn }) => {
+  await signIn(`${JONAS}/activity-timeline`);
+  await eventsWithDetails(page).first().getByRole('button').first().click();
+  await expect(page.getByRole('dialog')).toBeVisible();
+  await openAddress(page, '/profiles/301/rules');
+  await expect(page.getByRole('menuitem', { name: 'Mila', exact: true })).toHaveAttribute(
+    'aria-current',
+    'page',
+  );
+});
+
+test('a second tap presses nothing that the first one has brought', async ({ page, signIn }) => {
+  await signIn(`${JONAS}/activity-timeline`);
+  await page.waitForLoadState('networkidle');
+  const button = page.getByRole('button', { name: /^More actions/ }).first();
+  const { x = 0, y = 0, width = 0, height = 0 } = (await button.boundingBox()) ?? {};
+  const place = [x + width / 2, y + height / 2] as const;
+  await page.touchscreen.tap(...place);
+  await page.touchscreen.tap(...place);
+  await expect(page.getByRole('listbox', { name: /^More actions/ })).toBeVisible();
+  // It has had the time to close again.
+  await page.waitForTimeout(500);
+  await expect(page.getByRole('listbox', { name: /^More actions/ })).toBeVisible();
+});
