@@ -16,6 +16,11 @@ export function useUnsavedInput(isUnsaved: boolean): void {
   }, [isUnsaved]);
 }
 
+/** An address from outside, typed or of a link, has no place in the app's own history. */
+function isStranger(entry: { readonly idx?: number } | null): boolean {
+  return entry?.idx === undefined;
+}
+
 /** The history holds a step back by undoing it, and may tell of it before it is undone. */
 function whenBackInPlace({ location }: BaseHistory, run: () => void): void {
   const entry: { readonly key?: string } | null = window.history.state;
@@ -50,14 +55,14 @@ export function letBackCloseLayers(history: BaseHistory): void {
   };
   const follow = () => {
     // A modal has an entry of its own, which going back may leave.
-    const isHeld = hasOpenLayers() && !MODAL_PATH.test(history.location.pathname);
+    const isModal = MODAL_PATH.test(history.location.pathname);
+    const isHeld = hasOpenLayers() && !isModal && !isStranger(window.history.state);
     if (isHeld) release ??= history.block(answer);
     else letGo();
   };
-  // An address from outside, typed or of a link, can't be held: it would be shown and not followed.
+  // A stranger can't be held: its address would be shown, and not followed.
   const letStrangersPass = ({ state }: PopStateEvent) => {
-    const entry: { readonly idx?: number } | null = state;
-    if (entry?.idx === undefined) letGo();
+    if (isStranger(state)) letGo();
   };
   window.addEventListener('beforeunload', reloadFreely);
   window.addEventListener('popstate', letStrangersPass, { capture: true });
