@@ -104,6 +104,22 @@ test('an invitation that got half way is finished by the next try', async ({
   expect(invitations).toHaveLength(1);
 });
 
+test('trusted contacts who did not arrive are not passed over in silence', async ({
+  page,
+  sandbox,
+  signIn,
+}) => {
+  await sandbox.fail({ path: '/v1/accounts/*/contacts', method: 'GET', status: 500 });
+  await signIn('/profiles/304/rules/panicButtonRules');
+  await page.getByRole('button', { name: 'Ok' }).click();
+  await expect(page.getByText('The other trusted contacts could not be loaded.')).toBeVisible();
+
+  await sandbox.recover();
+  await page.getByRole('button', { name: 'Try again' }).click();
+  await expect(page.getByRole('button', { name: /^More actions: / }).first()).toBeVisible();
+  await expect(page.getByText('could not be loaded')).toBeHidden();
+});
+
 test('a child without a phone that fits reads what to connect', async ({ page, signIn }) => {
   await signIn('/profiles/302/rules/panicButtonRules');
   await expect(page.getByText('What can you do with the panic button?')).toBeVisible();

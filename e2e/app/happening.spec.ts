@@ -36,7 +36,12 @@ test('what comes next leads to the schedule, and the devices are one tab away', 
   const desk = devices.getByRole('listitem').filter({ hasText: 'Desk' });
   await expect(desk).toContainText('Last activity May 1');
   await desk.getByRole('button', { name: 'View device information' }).click();
-  await expect(page).toHaveURL(/modal\/DeviceInfo\?.*status=offline/);
+  const info = page.getByRole('dialog', { name: 'No activity for 3 days' });
+  await expect(info).toContainText("We haven't detected any activity on Desk for 3 days.");
+  await expect(info.getByRole('button', { name: 'Need help?' })).toBeVisible();
+  await info.getByRole('button', { name: 'Ok' }).click();
+  await expect(info).toBeHidden();
+  await expect(desk).toBeVisible();
 });
 
 test('a parent who closes the alerts still learns of the tampering', async ({

@@ -81,7 +81,7 @@ export const MODAL_REGISTRY: ModalRegistry = {
   TotalScreenTimeInfo: async () => (await nowCardInfos()).TotalScreenTimeInfo,
   PauseProfile: async () =>
     (await import('~/features/dashboard/pause/PauseProfileModal')).PauseProfileModal,
-  DeviceInfo: planned,
+  DeviceInfo: async () => (await import('~/features/device/infoModals/DeviceInfo')).DeviceInfo,
   RemoveAllExceptionsModal: async () => (await routineQuestions()).RemoveAllExceptionsModal,
   RoutinesInfoModal: async () =>
     (await import('~/features/routines/modals/RoutinesInfoModal')).RoutinesInfoModal,

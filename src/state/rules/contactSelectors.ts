@@ -6,6 +6,15 @@ export function getContacts(state: RootState): readonly ContactRecord[] {
   return state.contacts.items;
 }
 
+/** Whether the list has arrived: until then, its emptiness says nothing. */
+export function areContactsLoaded(state: RootState): boolean {
+  return state.contacts.isLoaded;
+}
+
+export function hasContactsError(state: RootState): boolean {
+  return state.contacts.hasError;
+}
+
 export function getSelectedContact(state: RootState): ContactRecord | null {
   return state.contacts.selectedContact;
 }

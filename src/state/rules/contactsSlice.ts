@@ -6,6 +6,8 @@ import type { ContactRecord } from './contactRecord';
 export interface ContactsState {
   readonly items: readonly ContactRecord[];
   readonly isFetching: boolean;
+  readonly isLoaded: boolean;
+  readonly hasError: boolean;
   readonly isUpdating: boolean;
   readonly selectedContact: ContactRecord | null;
 }
@@ -21,6 +23,8 @@ export const selectContact = createAction<ContactRecord | null>('SET_SELECTED_CO
 const defaultState: ContactsState = {
   items: [],
   isFetching: false,
+  isLoaded: false,
+  hasError: false,
   isUpdating: false,
   selectedContact: null,
 };
@@ -28,13 +32,15 @@ const { assign, keepIn } = caseReducersOf<ContactsState>();
 
 export const contactsReducer = createReducer(defaultState, (builder) => {
   builder
-    .addCase(requestContacts, assign({ isFetching: true }))
+    .addCase(requestContacts, assign({ isFetching: true, hasError: false }))
     .addCase(receiveContacts, (state, { payload }) => ({
       ...state,
       isFetching: false,
+      isLoaded: true,
+      hasError: false,
       items: payload,
     }))
-    .addCase(requestContactsError, assign({ isFetching: false }))
+    .addCase(requestContactsError, assign({ isFetching: false, hasError: true }))
     .addCase(requestModifyContacts, assign({ isUpdating: true }))
     .addCase(receiveModifyContacts, assign({ isUpdating: false }))
     .addCase(requestModifyContactsError, assign({ isUpdating: false }))

@@ -10,13 +10,21 @@ import { type AppRuleRecord, getAppKey } from '~/state/rules/appRulesRecord';
 import { AppRuleActionSheet, type ListOfApps } from './AppRuleActionSheet';
 import { AppRuleActionsContext } from './appRuleActions';
 
+interface AppRuleSheetProviderProps extends ListOfApps {
+  /** Where the insights of an app are tracked, if not as the rest of the list. */
+  readonly insightsPageName?: ListOfApps['pageName'];
+  readonly children: ReactNode;
+}
+
 /** Gives the rows within it one sheet, in which the status of any of their apps is changed. */
 export function AppRuleSheetProvider({
   children,
+  insightsPageName,
   ...list
-}: ListOfApps & { readonly children: ReactNode }) {
+}: AppRuleSheetProviderProps) {
   const dispatch = useAppDispatch();
-  const { profileId, pageName } = list;
+  const { profileId } = list;
+  const pageName = insightsPageName ?? list.pageName;
   const [appKey, setAppKey] = useState('');
   const [isOpen, setIsOpen] = useState(false);
   const app = useSelector((state: RootState) => findAppRuleByKey(state, profileId, appKey));

@@ -6,13 +6,17 @@ import { Icon, type IconProps } from '~/kit/icons/Icon';
 import { IconColor, IconSize, IconType } from '~/kit/icons/iconType';
 import { AllowIcon } from '~/shell/icons/RuleIcons';
 import { useScreenSize } from '~/shell/screen/useScreenSize';
+import { LoadFrame } from '~/shell/widgets/loading/LoadFrame';
+import { toLoadStatus } from '~/shell/widgets/loading/loadStatus';
+import { PlaceholderRows } from '~/shell/widgets/loading/Placeholders';
 import { SettingList } from '~/shell/widgets/settings/SettingList';
 import { SettingRow } from '~/shell/widgets/settings/SettingRow';
 import { useFocusAfterRemoval } from '~/shell/widgets/useFocusAfterRemoval';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import type { ContactRecord } from '~/state/rules/contactRecord';
-import { getContacts } from '~/state/rules/contactSelectors';
+import { areContactsLoaded, getContacts, hasContactsError } from '~/state/rules/contactSelectors';
 import { selectContact } from '~/state/rules/contactsSlice';
+import { fetchContactsIfNeeded } from '~/state/rules/contactsThunks';
 import type { PanicRulesRecord } from '~/state/rules/profileRulesRecord';
 import { explainAccountHolder } from './panicRulesThunks';
 import { TrustedContactMenu } from './TrustedContactMenu';
@@ -39,6 +43,26 @@ function getTrustedContactStatus(
         color: IconColor.success,
         ariaLabel: translate('Trusted contact is confirmed and will receive panic alerts'),
       };
+}
+
+/** Stands for the contacts who are not known yet: the account's owner alone would look like all. */
+function MissingContacts() {
+  const dispatch = useAppDispatch();
+  const isLoaded = useSelector(areContactsLoaded);
+  const hasError = useSelector(hasContactsError);
+  return (
+    <LoadFrame
+      size="card"
+      status={toLoadStatus({ isFetching: !hasError, hasError })}
+      hasData={isLoaded}
+      placeholder={<PlaceholderRows count={2} discSize={38} />}
+      errorText={translate(
+        'The other trusted contacts could not be loaded. The rules keep running.',
+      )}
+      onRetry={() => void dispatch(fetchContactsIfNeeded()).catch(() => undefined)}
+      className="par-panic-rules__missing-contacts"
+    />
+  );
 }
 
 interface TrustedContactsProps {
@@ -98,6 +122,7 @@ export function TrustedContacts({
           />
         ))}
       </SettingList>
+      <MissingContacts />
     </div>
   );
 }

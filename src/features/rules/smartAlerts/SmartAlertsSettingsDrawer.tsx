@@ -103,7 +103,10 @@ function NotificationSettings({ rules }: { readonly rules: ProfileRulesRecord })
 export function SmartAlertsSettingsDrawer(props: DrawerProps<RuleSettingsParams>) {
   const openCategories = (profileId: number) => {
     trackClick(ButtonNames.SeeSmartAlertsCategoriesPreferences, { profileId });
-    props.onDrawerOpen({ drawer: 'SmartAlertsCategories', params: { profileId } });
+    props.onDrawerOpen({
+      drawer: 'SmartAlertsCategories',
+      params: { profileId: String(profileId) },
+    });
   };
   return (
     <RuleSettingsDrawer {...props} title={translate('Notifications')}>

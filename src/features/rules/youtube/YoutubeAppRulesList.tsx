@@ -53,7 +53,11 @@ export function YoutubeAppRulesList({ profileId, isEnabled }: YoutubeAppRulesLis
     );
   }
   return (
-    <AppRuleSheetProvider profileId={profileId} pageName={GenericPageNames.GamesAppsRules}>
+    <AppRuleSheetProvider
+      profileId={profileId}
+      pageName={GenericPageNames.YouTubeRules}
+      insightsPageName={GenericPageNames.GamesAppsRules}
+    >
       {apps.map((app) => (
         <AppRuleCard
           key={getAppKey(app)}
