@@ -11,6 +11,7 @@ import {
   fetchRangeScreenTime,
   fetchSelectedDateScreenTime,
   fetchSummary,
+  fetchTodayScreenTime,
 } from './summaryThunks';
 import { fetchYoutubeSummary } from './videoSummaryThunks';
 
@@ -64,8 +65,21 @@ it('drops what comes for another child or range, and ends every loading', async 
   await week;
   expect(getSummary().appsAndWebActivity).toHaveLength(2);
 
+  const late = store.dispatch(fetchAppsAndWebActivity('mia'));
   store.dispatch(resetSummary({ profileUid: 'leo' }));
   expect(getSummary().appsAndWebActivity).toEqual([]);
+  answers[2]?.(json({ items: [APP] }));
+  await late;
+  expect(getSummary().appsAndWebActivity).toEqual([]);
+});
+
+it('the hours of a child who is not on screen stay out of the summary', async () => {
+  const { store } = createTestStore({
+    [`GET ${MIA}/summary_hourly`]: makeHours('2026-05-03T22:00:00Z', 3),
+  });
+  store.dispatch(resetSummary({ profileUid: 'leo' }));
+  expect(await store.dispatch(fetchTodayScreenTime('mia'))).toHaveLength(24);
+  expect(store.getState().summary.todayScreenTime).toEqual([]);
 });
 
 it('an entry that cannot be read costs itself only', async () => {

@@ -24,11 +24,11 @@ import { createRoutinesFromWizard } from './wizardRoutinesThunks';
 beforeEach(() => installReporter({ reportError: vi.fn(), addBreadcrumb: vi.fn() }));
 
 /** Opens the routine "Homework" of Jonas. Mila has routines as well. */
-async function openHomework() {
+async function openHomework(now = '2026-05-04T12:00:00Z') {
   const told = vi.fn();
   const toastFlow: Flow = (action$) => action$.pipe(filter(showToast.match), tapNoEmit(told));
   const { store, service, requests } = await createSandboxStore({
-    now: '2026-05-04T12:00:00Z',
+    now,
     flows: [toastFlow],
   });
   const { dispatch, getState } = store;
@@ -132,6 +132,23 @@ describe('a change of a routine', () => {
     expect(await readSaved()).toMatchObject({ name: 'Piano', description: 'Mum was here' });
     expect(getShown()).toMatchObject({ description: 'Mum was here' });
   });
+});
+
+it('the night that is running goes on when its times are changed after midnight', async () => {
+  // Tuesday, 01:00 at home.
+  const { dispatch, getState, target } = await openHomework('2026-05-04T23:00:00Z');
+  const night = { overrides: false, weekdays: ['MO'], start_time: '22:00', duration_minutes: 540 };
+  await dispatch(createSchedule(target, { ...night, from_date: '2026-04-01' }));
+  const findNight = () =>
+    getRoutineSchedules(getState(), target.routineUid).find(({ startTime }) =>
+      startTime?.startsWith('22'),
+    );
+  const slot = findNight();
+  if (!slot) throw new Error('The night is not there');
+  expect(await dispatch(upsertTimeSlot(target, { ...scheduleToTimeSlot(slot), to: '08:00' }))).toBe(
+    true,
+  );
+  expect(findNight()).toMatchObject({ durationMinutes: 600, fromDate: '2026-04-01' });
 });
 
 it('a new routine is asked for once, also when tapped twice, and again after a failure', async () => {

@@ -14,40 +14,14 @@ import type { AppThunk } from '~/state/core/rootState';
 import { showToast, TOAST_ICON_TICK } from '~/state/navigation/toastSlice';
 import { getProfileOrEmpty } from '~/state/profiles/profileSelectors';
 import { getPanicContacts } from './callRuleSelectors';
-import type { CallSmsContactRuleRecord, CallSmsMonitoringRecord } from './callRulesRecord';
+import type { CallSmsContactRuleRecord } from './callRulesRecord';
 import type { ContactRecord } from './contactRecord';
+import { changePanicContacts } from './contactRuleChanges';
 import { deleteContact } from './contactsThunks';
-import { type ProfileRulesRecord, setContactCallSmsMode } from './profileRulesRecord';
+import { setContactCallSmsMode } from './profileRulesRecord';
 import { updateProfileRules } from './saveRulesThunks';
 
 type ProfileId = string | number;
-
-/** A change for `updateProfileRules`. */
-export function setCallSmsMonitoringField<Key extends keyof CallSmsMonitoringRecord>(
-  key: Key,
-  value: CallSmsMonitoringRecord[Key],
-) {
-  return (rules: ProfileRulesRecord): ProfileRulesRecord => ({
-    ...rules,
-    callSmsMonitoring: { ...rules.callSmsMonitoring, [key]: value },
-  });
-}
-
-/** A change for `updateProfileRules`: gives a number its one rule. */
-export function putCallRule(rule: CallSmsContactRuleRecord) {
-  return (rules: ProfileRulesRecord): ProfileRulesRecord => {
-    const others = rules.callSmsMonitoring.contactBlock.filter(({ phone }) => phone !== rule.phone);
-    return setCallSmsMonitoringField('contactBlock', [...others, rule])(rules);
-  };
-}
-
-/** Of a text with two endings, "{1}…{/1}{2}…{/2}", keeps one. */
-export function keepEnding(kept: 1 | 2) {
-  return {
-    1: (text: string) => (kept === 1 ? text : ''),
-    2: (text: string) => (kept === 2 ? text : ''),
-  };
-}
 
 /** Changes or removes what holds for calls with one number. */
 export function applyCallsSmsExceptionAction(
@@ -63,16 +37,6 @@ export function applyCallsSmsExceptionAction(
     const name = contact.name || contact.phone;
     dispatch(showToast(translate('Calling rule removed for {{name}}.', { name }), TOAST_ICON_TICK));
   };
-}
-
-/** A change for `updateProfileRules`: who is told when the child presses the panic button. */
-export function changePanicContacts(
-  change: (contacts: readonly ContactRecord[]) => readonly ContactRecord[],
-) {
-  return (rules: ProfileRulesRecord): ProfileRulesRecord => ({
-    ...rules,
-    panic: { ...rules.panic, contacts: change(rules.panic.contacts) },
-  });
 }
 
 /** Whether the child may have one more trusted contact; if not, the parent reads why. */
@@ -109,9 +73,23 @@ function disableTrustedContact(profileId: ProfileId, { contact }: ContactRecord)
   return updateProfileRules(profileId, change);
 }
 
-function removeTrustedContact(contact: ContactRecord): AppThunk<Promise<void>> {
-  return async (dispatch) => {
-    if (!(await dispatch(deleteContact(contact)))) return;
+function removeTrustedContact(
+  profileId: ProfileId,
+  contact: ContactRecord,
+): AppThunk<Promise<void>> {
+  return async (dispatch, getState) => {
+    const isSame = (other: ContactRecord) => other.contact === contact.contact;
+    const told = getPanicContacts(getState(), profileId)?.find(isSame);
+    void dispatch(disableTrustedContact(profileId, contact));
+    if (!(await dispatch(deleteContact(contact)))) {
+      if (!told) return;
+      // Who stays a trusted contact goes on hearing the alarm.
+      const restore = changePanicContacts((contacts) =>
+        contacts.some(isSame) ? contacts : [...contacts, told],
+      );
+      await dispatch(updateProfileRules(profileId, restore));
+      return;
+    }
     const text = translate('{{name}} is no longer a trusted contact.', { name: contact.name });
     dispatch(showToast(text, TOAST_ICON_TICK));
   };
@@ -128,7 +106,7 @@ export function applyTrustedContactAction(
       dispatch(enableTrustedContact(profileId, contact));
       return;
     }
-    void dispatch(disableTrustedContact(profileId, contact));
-    if (action === PANIC_RULES_REMOVE) void dispatch(removeTrustedContact(contact));
+    if (action === PANIC_RULES_REMOVE) void dispatch(removeTrustedContact(profileId, contact));
+    else void dispatch(disableTrustedContact(profileId, contact));
   };
 }

@@ -8,14 +8,18 @@ import { EventRecord } from '~/state/activity/eventRecord';
 import type { Flow } from '~/state/core/flow';
 import type { AppThunk } from '~/state/core/rootState';
 import { commitWaitingChanges } from '~/state/core/saveQueue';
+import { fetchDevices } from '~/state/devices/devicesThunks';
 import { pushRoute, type RouterLocation, routerLocationChanged } from '~/state/navigation/history';
 import { showToast } from '~/state/navigation/toastSlice';
 import { fetchProfiles } from '~/state/profiles/profilesThunks';
 import { CallSmsContactRuleRecord } from './callRulesRecord';
-import { applyTrustedContactAction, setCallSmsMonitoringField } from './contactActionsThunks';
+import { applyTrustedContactAction } from './contactActionsThunks';
 import { ContactRecord } from './contactRecord';
+import { setCallSmsMonitoringField } from './contactRuleChanges';
+import { getContacts } from './contactSelectors';
+import { addContact } from './contactsThunks';
 import { applyAppEventAction } from './eventActionsAppThunks';
-import { applyCallsAndSmsEventAction } from './eventActionsContactThunks';
+import { applyCallsAndSmsEventAction, applyPanicEventAction } from './eventActionsContactThunks';
 import { applyWebEventAction } from './eventActionsWebThunks';
 import { fetchAllProfileRules, fetchProfileRules } from './loadRulesThunks';
 import type { ProfileRulesRecord } from './profileRulesRecord';
@@ -24,6 +28,7 @@ import { updateProfileRules } from './saveRulesThunks';
 
 const CHILD = 304;
 const RULES = '/v1/accounts/*/profiles/*/rules';
+const CONTACTS = '/v1/accounts/*/contacts/*';
 const newApp = EventRecord.create({
   appName: 'com.example.new',
   name: 'New',
@@ -62,7 +67,9 @@ async function openTimeline() {
   };
   return {
     dispatch,
+    getState,
     service,
+    requests,
     seen,
     run,
     load: () => dispatch(fetchProfileRules(CHILD, [])),
@@ -171,4 +178,41 @@ it('trusts three people besides the parent, each once', async () => {
     'c@d.example',
     'e@f.example',
   ]);
+});
+
+it('leaves somebody on the child’s alarm whom the service doesn’t remove', async () => {
+  const { dispatch, run, load, service, getRules, getSaved, getState } = await openTimeline();
+  await load();
+  const contact = await dispatch(addContact(ContactRecord.create({ contact: 'a@b.example' })));
+  if (!contact) throw new Error('the contact was refused');
+  await run(applyTrustedContactAction(CHILD, contact, 'PANIC_RULES_ALLOW'));
+  await service.post('sandbox/faults', { path: CONTACTS, method: 'DELETE', status: 500, times: 1 });
+  const remove = applyTrustedContactAction(CHILD, contact, 'PANIC_RULES_REMOVE');
+  await run(remove);
+  await vi.waitFor(() => expect(getRules()?.panic.contacts).toMatchObject([{ id: contact.id }]));
+  await commitWaitingChanges();
+  expect(getSaved().panic?.contacts).toMatchObject([{ contact: 'a@b.example' }]);
+
+  await run(remove);
+  await vi.waitFor(() => expect(getContacts(getState())).not.toContainEqual(contact));
+  expect(getRules()?.panic.contacts).toEqual([]);
+});
+
+it.each([
+  ['Yes', 1, ['POST']],
+  ['Cancel', 2, []],
+])('asked whether to end an alarm, “%s” is done', async (_name, answer, methods) => {
+  const { dispatch, getState, run, requests } = await openTimeline();
+  await dispatch(fetchDevices());
+  const [device] = Object.values(getState().records.devices);
+  const plugins = { Dialogs: { confirm: async () => answer } };
+  vi.stubGlobal('appShell', { platformId: 'android', plugins, isReady: true });
+  requests.length = 0;
+  await run(
+    applyPanicEventAction(
+      EventRecord.create({ deviceId: device?.id ?? 0 }),
+      'PANIC_ACTION_SEE_STOP',
+    ),
+  );
+  expect(requests.map(({ method }) => method)).toEqual(methods);
 });

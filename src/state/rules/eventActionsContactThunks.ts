@@ -26,7 +26,8 @@ import {
   isCallSmsMonitoringEnabled,
 } from './callRuleSelectors';
 import { CallSmsContactRuleRecord } from './callRulesRecord';
-import { keepEnding, putCallRule } from './contactActionsThunks';
+import { putCallRule } from './contactRuleChanges';
+import { keepEnding } from './keepEnding';
 import { updateProfileRules } from './saveRulesThunks';
 
 /** The rule of a number, however whoever added it wrote the number. */

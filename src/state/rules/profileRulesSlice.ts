@@ -44,12 +44,10 @@ export interface ProfileRulesState {
   readonly unsupportedBrowserNameSelected: string;
   readonly appFilter: AppsFilter;
   readonly appFilterSearch: string;
-  readonly appDayDial: string | null;
   readonly appDayDialCheckedDay: Weekday;
   readonly callsSMSActiveSection: typeof CALLSMS_CONTACTS_SECTION | typeof CALLSMS_RULES_SECTION;
   /** The number whose menu is open. */
   readonly callsSMSActiveContact: string | null;
-  readonly isAlertNewApps: boolean;
 }
 
 export const requestProfileRules = createAction('REQUEST_PROFILE_RULES');
@@ -118,11 +116,9 @@ const defaultState: ProfileRulesState = {
   unsupportedBrowserNameSelected: '',
   appFilter: FILTER_APPS_ALL,
   appFilterSearch: '',
-  appDayDial: null,
   appDayDialCheckedDay: SUNDAY,
   callsSMSActiveSection: CALLSMS_CONTACTS_SECTION,
   callsSMSActiveContact: null,
-  isAlertNewApps: false,
 };
 
 const { assign, keepIn } = caseReducersOf<ProfileRulesState>();

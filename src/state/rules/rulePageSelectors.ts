@@ -9,7 +9,6 @@ function field<Field extends keyof RootState['profileRules']>(name: Field) {
   return (state: RootState): RootState['profileRules'][Field] => state.profileRules[name];
 }
 
-export const isUpdatingProfileRules = field('isUpdating');
 export const getWebFiltersActiveSection = field('webFiltersActiveSection');
 export const getEditDomainException = field('editDomainException');
 export const getSelectedDomainAction = field('selectedDomainAction');
@@ -17,7 +16,6 @@ export const getEditCategory = field('editCategory');
 export const getSelectedUnsupportedBrowserName = field('unsupportedBrowserNameSelected');
 export const getAppFilter = field('appFilter');
 export const getAppFilterSearch = field('appFilterSearch');
-export const getAppDayDial = field('appDayDial');
 export const getAppDayDialCheckedDay = field('appDayDialCheckedDay');
 export const getCallsSmsActiveSection = field('callsSMSActiveSection');
 export const getCallsSmsActiveContact = field('callsSMSActiveContact');

@@ -15,7 +15,7 @@ import { deleteSchedule } from '~/state/routines/deleteRoutineThunks';
 import { getScheduleDetailsStatus, getSchedulesStatus } from '~/state/routines/editorSelectors';
 import { EditedTimeSlotsList } from './EditedTimeSlotsList';
 import { trackRoutineEdit } from './editorTracking';
-import { findRoutineInTheWay } from './timeSlotsThunks';
+import { findRoutineInTheWay } from './overlapThunks';
 import { useRoutineStep } from './wizardContext';
 import './EditedTimeSlots.css';
 

@@ -1,4 +1,4 @@
-import type { AppThunk } from '~/state/core/rootState';
+import type { AppThunk, RootState } from '~/state/core/rootState';
 import { goTo } from '~/state/navigation/navigate';
 import { getLocationPathname } from '~/state/navigation/routingSelectors';
 import { hasProfileDevices, isProfileLinkedToSchool } from '~/state/profiles/profileSelectors';
@@ -39,5 +39,30 @@ export function redirectToAddDeviceFlyover(
     if (!needsDevice || getLocationPathname(state) !== page) return false;
     dispatch(goTo(path, true));
     return true;
+  };
+}
+
+interface DeviceNeed {
+  /** Where the parent is about to arrive. */
+  readonly page: string;
+  /** Explains what to connect. */
+  readonly path: string;
+  readonly hasDevice: (state: RootState, profileId: string) => boolean;
+}
+
+/** Leads away from a rule that no device of the child could keep. True when the parent stays on its page. */
+export function requireDevice(
+  profileId: string,
+  { page, path, hasDevice }: DeviceNeed,
+): AppThunk<Promise<boolean>> {
+  return async (dispatch, getState) => {
+    if (await dispatch(redirectToAddDeviceFlyover(profileId, `${page}/addDeviceFlyover`))) {
+      return false;
+    }
+    // The parent may have gone on meanwhile.
+    if (getLocationPathname(getState()) !== page) return false;
+    if (hasDevice(getState(), profileId)) return true;
+    dispatch(goTo(path, true));
+    return false;
   };
 }

@@ -1,6 +1,7 @@
 import { createSandboxStore } from '~sandbox/service/testing';
 import { expect, it } from 'vitest';
 import { WEEKDAY } from '~/config/dates/weekTime';
+import { GenericPageNames } from '~/observers/names/pages';
 import { fetchAccount } from '~/state/account/accountThunks';
 import { commitWaitingChanges } from '~/state/core/saveQueue';
 import { fetchProfiles } from '~/state/profiles/profilesThunks';
@@ -10,11 +11,12 @@ import { fetchProfileRules } from '~/state/rules/loadRulesThunks';
 import { setAppDayDialDay } from '~/state/rules/profileRulesSlice';
 import { updateProfileRules } from '~/state/rules/saveRulesThunks';
 import { setAppDayQuota } from './appLimitThunks';
+import { resetAppRuleToDefault } from './appStatusThunks';
 
 const CHILD = 302;
 
 it('gives a blocked app time on one day only, and blocks it again with the last minute', async () => {
-  const { store } = await createSandboxStore();
+  const { store, requests } = await createSandboxStore();
   const { dispatch } = store;
   await dispatch(fetchAccount());
   await dispatch(fetchProfiles());
@@ -49,4 +51,13 @@ it('gives a blocked app time on one day only, and blocks it again with the last 
     action: 'APPLICATION_BLOCKED',
   });
   expect(await dispatch(setAppDayQuota(CHILD, 'gone', 60))).toBe(false);
+
+  dispatch(
+    resetAppRuleToDefault({ profileId: CHILD, appKey, pageName: GenericPageNames.GamesAppsRules }),
+  );
+  await commitWaitingChanges();
+  const sent = JSON.parse(String(requests.findLast(({ method }) => method === 'PUT')?.body));
+  expect(sent.app_rules.application_list).toContainEqual(
+    expect.objectContaining({ id: app.id, action: null }),
+  );
 });

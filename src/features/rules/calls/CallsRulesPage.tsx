@@ -2,6 +2,7 @@ import { useLayoutEffect } from 'react';
 import { useSelector } from 'react-redux';
 import { CALLSMS_CONTACTS_SECTION, CALLSMS_RULES_SECTION } from '~/config/codes/rules';
 import { translate } from '~/config/translate';
+import { requireDevice } from '~/features/rules/addDevice/addDeviceThunks';
 import { RulePage } from '~/features/rules/page/RulePage';
 import { AlertBox } from '~/kit/cards/AlertBox';
 import { AlertBoxType } from '~/kit/cards/cardType';
@@ -21,17 +22,15 @@ import { useAppDispatch } from '~/state/core/useAppDispatch';
 import {
   getProfileCallsSmsAndroidDevices,
   getProfileCallsSmsIosDevices,
+  hasProfileCallsSmsAndroidDevice,
+  hasProfileCallsSmsIosDevice,
 } from '~/state/devices/deviceSelectors';
 import type { RouteParams } from '~/state/navigation/routingSlice';
 import type { CallSmsMonitoringRecord } from '~/state/rules/callRulesRecord';
 import { setCallsSmsActiveSection } from '~/state/rules/profileRulesSlice';
 import { getCallsSmsActiveSection } from '~/state/rules/rulePageSelectors';
 import { CallNumbers } from './CallNumbers';
-import {
-  leaveWithoutCallsDevice,
-  selectMessagesOnArrival,
-  toggleCallRule,
-} from './callRulesThunks';
+import { selectMessagesOnArrival, toggleCallRule } from './callRulesThunks';
 import { joinDeviceNames } from './joinDeviceNames';
 import './CallsRulesPage.css';
 
@@ -200,5 +199,12 @@ export function Page({ params: { profileId = '' } }: PageProps) {
 }
 
 export function redirect({ profileId = '' }: RouteParams) {
-  return leaveWithoutCallsDevice(profileId);
+  const page = `/profiles/${profileId}/rules/callsSMSRules`;
+  return requireDevice(profileId, {
+    page,
+    path: `${page}/connectDeviceFlyover`,
+    hasDevice: (state) =>
+      hasProfileCallsSmsAndroidDevice(state, profileId) ||
+      hasProfileCallsSmsIosDevice(state, profileId),
+  });
 }

@@ -1,16 +1,10 @@
 import { CALLSMS_CONTACTS_SECTION } from '~/config/codes/rules';
-import { redirectToAddDeviceFlyover } from '~/features/rules/addDevice/addDeviceThunks';
 import { trackCallsSmsRuleSetup } from '~/observers/helpers/ruleChanges';
 import { CallsSmsRuleChanges } from '~/observers/names/options';
 import type { AppThunk } from '~/state/core/rootState';
-import {
-  hasProfileCallsSmsAndroidDevice,
-  hasProfileCallsSmsIosDevice,
-} from '~/state/devices/deviceSelectors';
-import { goTo } from '~/state/navigation/navigate';
-import { getHistoryEntries, getLocationPathname } from '~/state/navigation/routingSelectors';
+import { getHistoryEntries } from '~/state/navigation/routingSelectors';
 import type { CallSmsMonitoringRecord } from '~/state/rules/callRulesRecord';
-import { setCallSmsMonitoringField } from '~/state/rules/contactActionsThunks';
+import { setCallSmsMonitoringField } from '~/state/rules/contactRuleChanges';
 import { setCallsSmsActiveSection } from '~/state/rules/profileRulesSlice';
 import { updateProfileRules } from '~/state/rules/saveRulesThunks';
 
@@ -61,20 +55,5 @@ export function selectMessagesOnArrival(): AppThunk {
   return (dispatch, getState) => {
     if (getHistoryEntries(getState()).at(-1)?.action !== 'PUSH') return;
     dispatch(setCallsSmsActiveSection(CALLSMS_CONTACTS_SECTION));
-  };
-}
-
-/** Explains what to connect while no device of the child can tell of calls and messages. */
-export function leaveWithoutCallsDevice(profileId: string): AppThunk<Promise<void>> {
-  return async (dispatch, getState) => {
-    const page = `/profiles/${profileId}/rules/callsSMSRules`;
-    if (await dispatch(redirectToAddDeviceFlyover(profileId, `${page}/addDeviceFlyover`))) return;
-    const state = getState();
-    const hasDevice =
-      hasProfileCallsSmsAndroidDevice(state, profileId) ||
-      hasProfileCallsSmsIosDevice(state, profileId);
-    // The parent may have gone on meanwhile.
-    if (hasDevice || getLocationPathname(state) !== page) return;
-    dispatch(goTo(`${page}/connectDeviceFlyover`, true));
   };
 }

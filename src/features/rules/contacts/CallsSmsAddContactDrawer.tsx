@@ -1,17 +1,16 @@
 import { useSelector } from 'react-redux';
 import { CALLSMS_RULES_ALLOW, CALLSMS_RULES_BLOCK } from '~/config/codes/rules';
 import { translate } from '~/config/translate';
+import { useDrawerForm } from '~/features/rules/drawerForm/useDrawerForm';
 import { FormTextField } from '~/shell/forms/FormTextField';
 import type { DrawerProps } from '~/shell/hosts/drawerRegistry';
 import { ChoiceRows } from '~/shell/widgets/choiceSheet/ChoiceRows';
 import { getAccountCountry } from '~/state/account/accountSelectors';
 import type { RootState } from '~/state/core/rootState';
-import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { getCallSmsContacts } from '~/state/rules/callRuleSelectors';
 import { checkName, checkPhone } from './contactChecks';
 import { ContactDrawer } from './ContactDrawer';
 import { addCallsSmsContact, type CallRuleValues } from './contactThunks';
-import { useContactForm } from './useContactForm';
 
 const FORM = 'callsSMSRulesAddContact';
 const NO_CONTACT: CallRuleValues = { name: '', phone: '', mode: CALLSMS_RULES_ALLOW };
@@ -21,10 +20,9 @@ export function CallsSmsAddContactDrawer({
   params: { profileId = '' },
   ...drawer
 }: DrawerProps<{ profileId: string }>) {
-  const dispatch = useAppDispatch();
   const country = useSelector(getAccountCountry);
   const contacts = useSelector((state: RootState) => getCallSmsContacts(state, profileId));
-  const { form, isSaving } = useContactForm(FORM, {
+  const { form, isSaving } = useDrawerForm(FORM, {
     initialValues: NO_CONTACT,
     validate: ({ name, phone }) => ({
       name: checkName(name),
@@ -33,7 +31,7 @@ export function CallsSmsAddContactDrawer({
         takenText: translate('This phone number already exists in your exceptions list'),
       }),
     }),
-    save: (values) => dispatch(addCallsSmsContact(profileId, values)),
+    save: (values) => addCallsSmsContact(profileId, values),
   });
   const mode = form.getField('mode');
 

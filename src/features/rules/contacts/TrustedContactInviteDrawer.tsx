@@ -1,19 +1,18 @@
 import { useSelector } from 'react-redux';
 import { CONTACT_STATUS, CONTACT_TYPE } from '~/config/codes/rules';
 import { translate } from '~/config/translate';
+import { useDrawerForm } from '~/features/rules/drawerForm/useDrawerForm';
 import { FormTextField } from '~/shell/forms/FormTextField';
 import type { DrawerProps } from '~/shell/hosts/drawerRegistry';
 import { ChoiceRows } from '~/shell/widgets/choiceSheet/ChoiceRows';
 import { getAccountCountry } from '~/state/account/accountSelectors';
 import type { RootState } from '~/state/core/rootState';
-import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { getPanicAccountHolder, getPanicContacts } from '~/state/rules/callRuleSelectors';
 import type { ContactRecord } from '~/state/rules/contactRecord';
 import { getContacts } from '~/state/rules/contactSelectors';
 import { checkEmail, checkName, checkPhone } from './contactChecks';
 import { ContactDrawer } from './ContactDrawer';
 import { inviteTrustedContact, type TrustedContactValues } from './contactThunks';
-import { useContactForm } from './useContactForm';
 
 const FORM = 'panicButtonRulesInviteContact';
 const NO_CONTACT: TrustedContactValues = { name: '', type: CONTACT_TYPE.Phone, contact: '' };
@@ -32,7 +31,6 @@ export function TrustedContactInviteDrawer({
   params: { profileId = '' },
   ...drawer
 }: DrawerProps<{ profileId: string }>) {
-  const dispatch = useAppDispatch();
   const country = useSelector(getAccountCountry);
   const contacts = useSelector(getContacts);
   const enabled = useSelector((state: RootState) => getPanicContacts(state, profileId));
@@ -40,7 +38,7 @@ export function TrustedContactInviteDrawer({
   const taken = contacts.filter((contact) => !isHalfInvited(contact, enabled));
   const known = [...taken, ...(owner ? [owner] : [])].map(({ contact }) => contact);
 
-  const { form, isSaving } = useContactForm(FORM, {
+  const { form, isSaving } = useDrawerForm(FORM, {
     initialValues: NO_CONTACT,
     validate: ({ name, type, contact }) => ({
       name: checkName(name),
@@ -55,7 +53,7 @@ export function TrustedContactInviteDrawer({
               takenText: translate("This email already exists in your trusted contacts' lists."),
             }),
     }),
-    save: (values) => dispatch(inviteTrustedContact(profileId, values)),
+    save: (values) => inviteTrustedContact(profileId, values),
   });
   const type = form.getField('type');
   const isPhone = type.value === CONTACT_TYPE.Phone;

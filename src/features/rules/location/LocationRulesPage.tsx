@@ -1,6 +1,7 @@
 import { useSelector } from 'react-redux';
 import { translate } from '~/config/translate';
 import { RuleDescription } from '~/features/rules/page/RuleDescription';
+import { requireDevice } from '~/features/rules/addDevice/addDeviceThunks';
 import { RulePage } from '~/features/rules/page/RulePage';
 import { RuleSwitch } from '~/features/rules/page/RuleSwitch';
 import { ActionInput } from '~/kit/buttons/ActionInput';
@@ -15,11 +16,7 @@ import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { getProfileIosDevices, profileHasMobileDevices } from '~/state/devices/deviceSelectors';
 import { openLocationInfo } from '~/state/navigation/openers/rules';
 import type { RouteParams } from '~/state/navigation/routingSlice';
-import {
-  explainIosFrequency,
-  leaveWithoutMobileDevice,
-  setLocationTracking,
-} from './locationRulesThunks';
+import { explainIosFrequency, setLocationTracking } from './locationRulesThunks';
 import trackingActive from './tracking-active.svg';
 import './LocationRulesPage.css';
 
@@ -105,5 +102,10 @@ export function Page({ params: { profileId = '' } }: PageProps) {
 }
 
 export function redirect({ profileId = '' }: RouteParams) {
-  return leaveWithoutMobileDevice(profileId);
+  const page = `/profiles/${profileId}/rules/locationRules`;
+  return requireDevice(profileId, {
+    page,
+    path: `${page}/mobileFlyover`,
+    hasDevice: profileHasMobileDevices,
+  });
 }

@@ -1,13 +1,9 @@
 import { translate } from '~/config/translate';
-import { redirectToAddDeviceFlyover } from '~/features/rules/addDevice/addDeviceThunks';
 import { trackLocationRuleSetup } from '~/observers/helpers/ruleChanges';
 import { LocationRuleChanges } from '~/observers/names/options';
 import { trackGaEvent } from '~/observers/webAnalytics';
 import { showAlertDialog } from '~/platform/dialogs';
 import type { AppThunk } from '~/state/core/rootState';
-import { profileHasMobileDevices } from '~/state/devices/deviceSelectors';
-import { goTo } from '~/state/navigation/navigate';
-import { getLocationPathname } from '~/state/navigation/routingSelectors';
 import { updateProfileRules } from '~/state/rules/saveRulesThunks';
 
 export function setLocationTracking(profileId: string, enabled: boolean): AppThunk {
@@ -35,16 +31,4 @@ export function explainIosFrequency(): void {
     ),
     translate('I got it'),
   );
-}
-
-/** Leads to what is needed where the child has no device that could tell its location. */
-export function leaveWithoutMobileDevice(profileId: string): AppThunk<Promise<void>> {
-  return async (dispatch, getState) => {
-    const page = `/profiles/${profileId}/rules/locationRules`;
-    if (await dispatch(redirectToAddDeviceFlyover(profileId, `${page}/addDeviceFlyover`))) return;
-    const state = getState();
-    // The parent may have gone on meanwhile.
-    if (getLocationPathname(state) !== page || profileHasMobileDevices(state, profileId)) return;
-    dispatch(goTo(`${page}/mobileFlyover`, true));
-  };
 }

@@ -1,5 +1,5 @@
 import { translate } from '~/config/translate';
-import { redirectToAddDeviceFlyover } from '~/features/rules/addDevice/addDeviceThunks';
+import { requireDevice } from '~/features/rules/addDevice/addDeviceThunks';
 import { trackPanicButtonRuleSetup } from '~/observers/helpers/ruleChanges';
 import { PanicButtonRuleChanges } from '~/observers/names/options';
 import { trackGaEvent } from '~/observers/webAnalytics';
@@ -9,7 +9,6 @@ import { getProfileAndroidDevices } from '~/state/devices/deviceSelectors';
 import { openDrawer } from '~/state/navigation/drawerSlice';
 import { goTo } from '~/state/navigation/navigate';
 import { toModalPath } from '~/state/navigation/openers/modals';
-import { getLocationPathname } from '~/state/navigation/routingSelectors';
 import { admitTrustedContact } from '~/state/rules/contactActionsThunks';
 import { updateProfileRules } from '~/state/rules/saveRulesThunks';
 import { getPersistentStorageItem, setItem } from '~/state/session/storage/persistedKeysSlice';
@@ -46,15 +45,15 @@ export function explainAccountHolder(): void {
 export function receiveOnPanicPage(profileId: string): AppThunk<Promise<void>> {
   return async (dispatch, getState) => {
     const page = `/profiles/${profileId}/rules/panicButtonRules`;
-    if (await dispatch(redirectToAddDeviceFlyover(profileId, `${page}/addDeviceFlyover`))) return;
-    const state = getState();
-    // The parent may have gone on meanwhile.
-    if (getLocationPathname(state) !== page) return;
-    if (getProfileAndroidDevices(state, profileId).length === 0) {
-      dispatch(goTo(`${page}/connectDeviceFlyover`, true));
-      return;
-    }
-    if (getPersistentStorageItem(state, 'panicRulesTourShown')) return;
+    const isStaying = await dispatch(
+      requireDevice(profileId, {
+        page,
+        path: `${page}/connectDeviceFlyover`,
+        hasDevice: (state) => getProfileAndroidDevices(state, profileId).length > 0,
+      }),
+    );
+    if (!isStaying) return;
+    if (getPersistentStorageItem(getState(), 'panicRulesTourShown')) return;
     dispatch(setItem('panicRulesTourShown', 'true'));
     dispatch(goTo(`${page}/${toModalPath('PanicRulesTourModal')}`, true));
   };

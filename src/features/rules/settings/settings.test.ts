@@ -1,6 +1,8 @@
 import { filter, ignoreElements, tap } from 'rxjs';
 import { expect, it } from 'vitest';
 import { createSandboxStore } from '~sandbox/service/testing';
+import { toggleCallRule } from '~/features/rules/calls/callRulesThunks';
+import { toggleTimeRestrictions } from '~/features/rules/restrictedTimes/restrictedTimesThunks';
 import { getShownTimeLimits } from '~/features/rules/shownTimeLimits';
 import { fetchAccount } from '~/state/account/accountThunks';
 import type { Flow } from '~/state/core/flow';
@@ -42,19 +44,25 @@ async function openJonas() {
 }
 
 it('keeps the last thing that happens when time is up, and each device its own', async () => {
-  const { phone, computer, limitsOf, set, toasts, puts } = await openJonas();
+  const { store, id, phone, computer, limitsOf, set, toasts, puts } = await openJonas();
   const ofComputer = limitsOf(computer);
+  const isDailyLimit = !limitsOf(phone)?.isDailyLimit;
   const saves = [
+    store.dispatch(toggleTimeRestrictions(id, phone, isDailyLimit)),
     set('isReportAlerts', true),
     set('isLockComputer', false),
     set('isLockNavigation', false),
   ];
   expect(await set('isReportAlerts', false)).toBe(false);
   await commitWaitingChanges();
-  expect(await Promise.all(saves)).toEqual([true, true, true]);
+  expect(await Promise.all(saves)).toEqual([true, true, true, true]);
 
   expect(toasts).toEqual(['At least one of the actions needs to be active.']);
-  expect(limitsOf(phone)).toMatchObject({ isReportAlerts: true, isLockComputer: false });
+  expect(limitsOf(phone)).toMatchObject({
+    isDailyLimit,
+    isReportAlerts: true,
+    isLockComputer: false,
+  });
   expect(limitsOf(computer)).toBe(ofComputer);
   expect(puts().map(({ url }) => url.split('/').at(-1))).toEqual([String(phone)]);
 });
@@ -64,9 +72,14 @@ it('sends a setting that is turned to and fro once, as it ends', async () => {
   const set = (toggleOn: boolean) =>
     store.dispatch(toggleRuleSetting({ target: 'isSafeSearch', toggleOn, profileId }));
   const saves = [set(true), set(false), set(true)];
+  store.dispatch(toggleCallRule(String(profileId), 'incomingCallsBlock', true));
+  store.dispatch(toggleCallRule(String(profileId), 'monitorSmsContent', false));
   await commitWaitingChanges();
   await Promise.all(saves);
   expect(puts()).toHaveLength(1);
-  expect(JSON.parse(puts()[0]?.body ?? '')).toMatchObject({ web: { is_safe_search: true } });
+  expect(JSON.parse(puts()[0]?.body ?? '')).toMatchObject({
+    web: { is_safe_search: true },
+    call_sms_monitoring: { incoming_calls_block: true, monitor_sms_content: false },
+  });
   expect(getProfileRules(store.getState(), profileId)?.web.isSafeSearch).toBe(true);
 });

@@ -1,7 +1,8 @@
-import { useState } from 'react';
+import { useEffect } from 'react';
 import { useSelector } from 'react-redux';
-import { WEBFILTER_ALLOW } from '~/config/codes/rules';
+import { WEBFILTER_ALLOW, type WebDomainAction } from '~/config/codes/rules';
 import { translate } from '~/config/translate';
+import { useDrawerForm } from '~/features/rules/drawerForm/useDrawerForm';
 import type { RuleSettingsParams } from '~/features/rules/settings/RuleSettingsDrawer';
 import { useDrawerRules } from '~/shell/hosts/useDrawerRules';
 import { Button } from '~/kit/buttons/Button';
@@ -18,11 +19,8 @@ import { DrawerTitle } from '~/shell/widgets/DrawerTitle';
 import { LoadFrame } from '~/shell/widgets/loading/LoadFrame';
 import { PlaceholderRows } from '~/shell/widgets/loading/Placeholders';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
-import { useForm } from '~/state/core/useForm';
 import { setSelectedDomainAction } from '~/state/rules/profileRulesSlice';
 import { getSelectedDomainAction } from '~/state/rules/rulePageSelectors';
-import type { WebRulesRecord } from '~/state/rules/webRulesRecord';
-import { toWebsiteHost } from '~/state/rules/websiteHost';
 import { checkWebsite } from './checkWebsite';
 import { getWebChoices, WEBSITE_ACTIONS } from './webActions';
 import { addWebsite } from './webFilterThunks';
@@ -30,24 +28,15 @@ import { addWebsite } from './webFilterThunks';
 const FORM = 'addDeviceException';
 const NO_WEBSITE = { domain: '' };
 
-function useWebsiteForm(profileId: string | number, domains: WebRulesRecord['domains']) {
+/** What is to hold for the website. The next one begins with "allow" again, however this drawer closes. */
+function useDomainAction() {
   const dispatch = useAppDispatch();
   const action = useSelector(getSelectedDomainAction) ?? WEBFILTER_ALLOW;
-  const [isSaving, setIsSaving] = useState(false);
-
-  const form = useForm(FORM, {
-    initialValues: NO_WEBSITE,
-    // The website is shown as added while the service is still being asked.
-    validate: ({ domain }) => ({ domain: isSaving ? undefined : checkWebsite(domain, domains) }),
-    onSubmit: async ({ domain }) => {
-      const host = toWebsiteHost(domain);
-      if (isSaving || !host) return;
-      setIsSaving(true);
-      const isSaved = await dispatch(addWebsite(profileId, host, action));
-      if (!isSaved) setIsSaving(false);
-    },
-  });
-  return { form, action, isSaving };
+  useEffect(() => () => void dispatch(setSelectedDomainAction(WEBFILTER_ALLOW)), [dispatch]);
+  return {
+    action,
+    choose: (chosen: WebDomainAction) => void dispatch(setSelectedDomainAction(chosen)),
+  };
 }
 
 /** Sets a rule for a single website. */
@@ -56,18 +45,17 @@ export function AddWebsiteDrawer({
   onDrawerClose,
   onDrawerGoBack,
 }: DrawerProps<RuleSettingsParams>) {
-  const dispatch = useAppDispatch();
   const { rules, status, retry } = useDrawerRules(profileId);
-  const { form, action, isSaving } = useWebsiteForm(profileId, rules?.web.domains ?? {});
+  const { action, choose } = useDomainAction();
+  const { form, isSaving } = useDrawerForm(FORM, {
+    initialValues: NO_WEBSITE,
+    validate: ({ domain }) => ({ domain: checkWebsite(domain, rules?.web.domains ?? {}) }),
+    save: ({ domain }) => addWebsite(profileId, domain, action),
+  });
 
   return (
     <DrawerContainer onClickOutside={onDrawerClose}>
-      <DrawerHeader
-        onGoBack={() => {
-          dispatch(setSelectedDomainAction(WEBFILTER_ALLOW));
-          onDrawerGoBack();
-        }}
-      />
+      <DrawerHeader onGoBack={onDrawerGoBack} />
       <DrawerBody>
         <DrawerTitle title={translate('Add a website')} titleRenderAs="h1" marginBottom="24" />
         <LoadFrame
@@ -95,7 +83,7 @@ export function AddWebsiteDrawer({
               aria-label={translate('Rules')}
               choices={getWebChoices(WEBSITE_ACTIONS, 'add-exception-option')}
               value={action}
-              onChange={(chosen) => dispatch(setSelectedDomainAction(chosen))}
+              onChange={choose}
             />
           </FlexLayout>
         </LoadFrame>

@@ -13,14 +13,11 @@ import { WebRuleChanges } from '~/observers/names/options';
 import { trackGaEvent } from '~/observers/webAnalytics';
 import { APP_RATE_RULE_TYPE } from '~/state/account/appRatingSlice';
 import type { AppThunk } from '~/state/core/rootState';
-import { closeDrawer, getCurrentDrawer, openDrawer } from '~/state/navigation/drawerSlice';
+import { openDrawer } from '~/state/navigation/drawerSlice';
 import { getHistoryEntries } from '~/state/navigation/routingSelectors';
 import { showToast, TOAST_ICON_TICK } from '~/state/navigation/toastSlice';
 import { isProfileLinkedToSchool } from '~/state/profiles/profileSelectors';
-import {
-  setSelectedDomainAction,
-  setWebFiltersActiveSection,
-} from '~/state/rules/profileRulesSlice';
+import { setWebFiltersActiveSection } from '~/state/rules/profileRulesSlice';
 import { getWebFiltersActiveSection } from '~/state/rules/rulePageSelectors';
 import { updateProfileRules } from '~/state/rules/saveRulesThunks';
 import { getWebCategoryList } from '~/state/rules/webCategories';
@@ -31,6 +28,7 @@ import {
   setWebCategoryFiltering,
   setWebException,
 } from '~/state/rules/webRuleChanges';
+import { toWebsiteHost } from '~/state/rules/websiteHost';
 
 type ProfileId = string | number;
 
@@ -113,22 +111,20 @@ export function removeWebsite(profileId: ProfileId, host: string): AppThunk<Prom
   };
 }
 
-/** The drawer stays open until the service has taken the website, so that nothing has to be typed twice. */
 export function addWebsite(
   profileId: ProfileId,
-  host: string,
+  website: string,
   action: WebDomainAction,
 ): AppThunk<Promise<boolean>> {
-  return async (dispatch, getState) => {
-    const drawer = getCurrentDrawer(getState());
+  return async (dispatch) => {
+    const host = toWebsiteHost(website);
+    if (!host) return false;
     const options = { ...OPTIONS, delayMs: 0 };
     const isSaved = await dispatch(
       updateProfileRules(profileId, setWebException(host, action), options),
     );
     if (!isSaved) return false;
     trackWebRuleSetup(WebRuleChanges.WEBSITE_EXCEPTION_CHANGE);
-    if (getCurrentDrawer(getState()) === drawer) dispatch(closeDrawer());
-    dispatch(setSelectedDomainAction(WEBFILTER_ALLOW));
     dispatch(showToast(translate('Exception successfully added'), TOAST_ICON_TICK));
     return true;
   };

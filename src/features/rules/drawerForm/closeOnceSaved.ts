@@ -1,0 +1,12 @@
+import type { AppThunk } from '~/state/core/rootState';
+import { closeDrawer, getCurrentDrawer } from '~/state/navigation/drawerSlice';
+
+/** Closes the drawer that a save began in, but none that the parent has opened since. */
+export function closeOnceSaved(saving: AppThunk<Promise<boolean>>): AppThunk<Promise<boolean>> {
+  return async (dispatch, getState) => {
+    const drawer = getCurrentDrawer(getState());
+    const isSaved = await dispatch(saving);
+    if (isSaved && getCurrentDrawer(getState()) === drawer) dispatch(closeDrawer());
+    return isSaved;
+  };
+}
