@@ -50,3 +50,17 @@ test('a second tap presses nothing that the first one has brought', async ({ pag
   await page.waitForTimeout(500);
   await expect(page.getByRole('listbox', { name: /^More actions/ })).toBeVisible();
 });
+
+test('a finger chooses and switches by the words beside the mark', async ({ page, signIn }) => {
+  await signIn(JONAS);
+  await page.getByRole('button', { name: 'Today' }).tap();
+  await page.getByRole('dialog').getByText('Last 7 days').tap();
+  await page.getByRole('button', { name: 'Save' }).tap();
+  await expect(page.getByRole('button', { name: 'Last 7 days' })).toBeVisible();
+
+  await openAddress(page, `${JONAS}/rules/appRules`);
+  const rule = page.getByRole('switch', { name: 'Enable games & apps rules' });
+  const wasOn = await rule.isChecked();
+  await page.getByText('Enable games & apps rules').tap();
+  await expect(rule).toBeChecked({ checked: !wasOn });
+});

@@ -1,3 +1,4 @@
+import { is24HourClock } from './clock';
 import { translate } from '~/config/translate';
 import { dateDiff } from './days';
 import { formatPattern, formatTime24 } from './patterns';
@@ -38,7 +39,7 @@ export function formatDateTime(
   date: DateInput,
   timezone: string,
   locale = 'en',
-  use24Hours = false,
+  use24Hours = is24HourClock() ?? false,
 ): string {
   return (use24Hours ? formatDateTime24 : formatDateTime12)(date, timezone, locale);
 }

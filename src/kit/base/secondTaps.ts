@@ -13,8 +13,10 @@ interface Tap {
   readonly y: number;
 }
 
+/** A press on a label comes twice: the browser passes it on to what the label is for. */
 function findControl(target: Element): Element {
-  return target.closest('button, a, label, input, select') ?? target;
+  const control = target.closest('button, a, label, input, select') ?? target;
+  return control instanceof HTMLLabelElement ? (control.control ?? control) : control;
 }
 
 function isExpanded(control: Element): boolean {

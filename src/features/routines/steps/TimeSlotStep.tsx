@@ -57,7 +57,7 @@ const NOTHING_INVALID = { from: false, to: false };
 
 /** When a routine runs: one stretch of time, on some days of the week. */
 export function TimeSlotStep() {
-  const { mode, data, saveTimeSlot } = useRoutineStep();
+  const { mode, data, change: keep, saveTimeSlot } = useRoutineStep();
   const { isReady, hasFailed, retry, getChanges } = useSaveNeeds();
   const isSlow = useIsSlow(!isReady && !hasFailed);
   const isMilitaryTime = useSelector(isMilitaryTimeFormat);
@@ -76,7 +76,10 @@ export function TimeSlotStep() {
 
   const change = (changes: Partial<RoutineTimeSlot>) => {
     setIsTouched(true);
-    setSlot((known) => ({ ...known, ...changes }));
+    const changed = { ...slot, ...changes };
+    setSlot(changed);
+    // A saved routine is changed by the button only. A new one keeps it for who steps back.
+    if (mode === 'CREATE') keep({ timeSlot: [changed] });
   };
   const save = () => {
     setIsTouched(true);
