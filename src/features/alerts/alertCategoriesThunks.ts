@@ -6,6 +6,7 @@ import { isHighSeverity } from '~/state/alerts/severity';
 import type { AppThunk } from '~/state/core/rootState';
 import { openSmartAlertsCategoryInfo } from '~/state/navigation/openers/smartAlerts';
 import { updateProfileRules } from '~/state/rules/saveRulesThunks';
+import { changeSmartAlertRules } from '~/state/rules/smartAlertRuleChanges';
 import type { SocialAlertCategoryRecord } from '~/state/rules/smartAlertRulesRecord';
 
 type Category = SocialAlertCategoryRecord;
@@ -31,13 +32,13 @@ export function toggleAlertCategory(
       format({ options: { enabled, category, profileId } }),
     );
     void dispatch(
-      updateProfileRules(profileId, ({ socialMonitoring, ...rules }) => ({
-        ...rules,
-        socialMonitoring: socialMonitoring && {
-          ...socialMonitoring,
-          categories: setNotified(socialMonitoring.categories, category, enabled),
-        },
-      })),
+      updateProfileRules(
+        profileId,
+        changeSmartAlertRules((rules) => ({
+          ...rules,
+          categories: setNotified(rules.categories, category, enabled),
+        })),
+      ),
     );
   };
 }

@@ -1,3 +1,4 @@
+import { toggle } from '~/config/lists/toggle';
 import { useMemo } from 'react';
 import { ExpandCollapse } from '~/kit/expand/ExpandCollapse';
 import { IconType } from '~/kit/icons/iconType';
@@ -24,10 +25,6 @@ interface GroupedAppsListProps extends AppSelectionProps {
 }
 
 const ROW_HEIGHT = 64;
-
-function toggle(list: readonly string[], entry: string): readonly string[] {
-  return list.includes(entry) ? list.filter((other) => other !== entry) : [...list, entry];
-}
 
 function GroupedApps({
   apps,

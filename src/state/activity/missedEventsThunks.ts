@@ -4,7 +4,12 @@ import type { AppThunk } from '~/state/core/rootState';
 import { sameValue } from '~/state/core/sameValue';
 import { getTimelinePage } from './eventsSelectors';
 import { receiveEvents, type TimelineTarget } from './eventsSlice';
-import { normalizeTimelinePage, readTimelineAnswer, TIMELINE_PAGE_SIZE } from './timelinePages';
+import {
+  hasOlderEvents,
+  normalizeTimelinePage,
+  readTimelineAnswer,
+  TIMELINE_PAGE_SIZE,
+} from './timelinePages';
 
 /** Some busy days. After a longer time the list starts anew. */
 const MAX_PAGES = 10;
@@ -21,8 +26,7 @@ async function askForMissedEvents(
     const query = { limit: TIMELINE_PAGE_SIZE, filter, ...(pageId && { page_id: pageId }) };
     const answer = readTimelineAnswer(await api.events.get({ profileUid }, query));
     timeline.push(...answer.timeline);
-    const isLast = answer.page_id === '' || answer.timeline.length < TIMELINE_PAGE_SIZE;
-    if (isLast) return { timeline, page_id: '' };
+    if (!hasOlderEvents(answer)) return { timeline, page_id: '' };
     pageId = answer.timeline.at(-1)?.key;
     if (!pageId || knownKeys.has(pageId)) break;
   }

@@ -98,6 +98,10 @@ export function readTimelineAnswer(answer: TimelineAnswer): TimelinePayload {
   return payload;
 }
 
+export function hasOlderEvents({ timeline, page_id }: TimelinePayload): boolean {
+  return page_id !== '' && timeline.length >= TIMELINE_PAGE_SIZE;
+}
+
 /**
  * Sorts an answer into the filters. Only the top of the whole timeline says what the top of another
  * filter is; any other answer fills the list that it was asked for.
@@ -107,7 +111,8 @@ export function normalizeTimelinePage(
   filter: TimelineFilter,
   isFirstPage: boolean,
 ): NormalizedPage {
-  const { timeline, page_id } = readTimelineAnswer(answer);
+  const page = readTimelineAnswer(answer);
+  const { timeline } = page;
   const events = timeline.flatMap((payload) => {
     const record = readEvent(payload);
     return record
@@ -124,7 +129,7 @@ export function normalizeTimelinePage(
   });
   const own = {
     ids: events.map(({ record }) => record.key),
-    hasMore: page_id !== '' && timeline.length >= TIMELINE_PAGE_SIZE,
+    hasMore: hasOlderEvents(page),
     lastKey: timeline.findLast((event) => event?.key)?.key ?? null,
     isLoaded: true,
   };

@@ -49,7 +49,11 @@ function toDefaultAction(type: RoutineRuleType): PolicyAction {
   return type === 'POLICY_ACTION_ALLOWED' ? type : 'POLICY_ACTION_BLOCKED';
 }
 
-function keyOf({ exe, platform }: Pick<RoutineAppException, 'exe' | 'platform'>): string {
+/** Tells an exception from all others, as `getAppKey` does apps. */
+export function getExceptionKey({
+  exe,
+  platform,
+}: Pick<RoutineAppException, 'exe' | 'platform'>): string {
   return getAppKey({ exe: exe ?? '', platform });
 }
 
@@ -58,9 +62,9 @@ function changeAppRules(
   rules: readonly RoutineAppRuleRecord[],
   exceptions: readonly RoutineAppException[],
 ): readonly RoutineAppRuleRecord[] {
-  const known = new Map(rules.map((rule) => [keyOf(rule), rule]));
+  const known = new Map(rules.map((rule) => [getExceptionKey(rule), rule]));
   return exceptions.map(({ src: _src, ...exception }) =>
-    RoutineAppRuleRecord.create({ ...known.get(keyOf(exception)), ...exception }),
+    RoutineAppRuleRecord.create({ ...known.get(getExceptionKey(exception)), ...exception }),
   );
 }
 
@@ -185,7 +189,7 @@ export function routineToEditorData(
       appRuleType: appRules.defaultAction ?? 'DEFAULT',
       webRuleType: webRules.defaultAction ?? 'DEFAULT',
       appsException: appRules.appRulesList.map(({ name, exe, platform, action }) => {
-        const src = pictures.get(keyOf({ exe, platform })) ?? null;
+        const src = pictures.get(getExceptionKey({ exe, platform })) ?? null;
         return { name, exe, platform, action, src };
       }),
       websException: webRules.webRulesList,

@@ -2,6 +2,7 @@ import { CACHE_TTL_0 } from '~/api/cache';
 import { api } from '~/api/client';
 import { APIError } from '~/api/errors';
 import type { RoutinePayload, RoutineSchedulePayload } from '~/api/payloads/routines';
+import { delayedCall } from '~/config/async/timers';
 import type { RoutineRequestBody } from './editorMapping';
 import type { RoutineTarget } from './routineSavingThunks';
 import { getRoutinesQueryParams } from './routinesQuery';
@@ -31,8 +32,7 @@ function isRefusal(error: unknown): boolean {
 async function findAfter<Created>(error: unknown, find: Creation<Created>['find']) {
   const found = await find();
   if (found || !APIError.isTimeout(error)) return found;
-  await new Promise((resolve) => setTimeout(resolve, LATE_MS));
-  return find();
+  return delayedCall(LATE_MS, find);
 }
 
 /** Gives what the service has created, also when it only says so on being asked again. */

@@ -15,7 +15,7 @@ import { toModalPath } from '~/state/navigation/openers/modals';
 import { showToast, TOAST_ICON_TICK } from '~/state/navigation/toastSlice';
 import { getCurrentProfile } from '~/state/profiles/profileSelectors';
 import { getAppRuleForEvent, isAppRulesEnabled } from './appRuleSelectors';
-import { AppRuleRecord, getAppKey } from './appRulesRecord';
+import { AppRuleRecord, getAppKey, setAppQuotasInRules } from './appRulesRecord';
 import { getBlockedQuotas, getUnlimitedQuotas } from './dailyQuotas';
 import { fetchAppRulesIfNeeded } from './loadRulesThunks';
 import type { ProfileRulesRecord } from './profileRulesRecord';
@@ -30,11 +30,11 @@ function setAppAction({ appName: exe, platform, name }: EventRecord, action: App
   const appKey = getAppKey({ exe, platform });
   return (rules: ProfileRulesRecord): ProfileRulesRecord => {
     const { applicationList: apps } = rules.appRules;
-    const isKnown = apps.some((app) => getAppKey(app) === appKey);
-    const applicationList = isKnown
-      ? apps.map((app) => (getAppKey(app) === appKey ? { ...app, action, quotas } : app))
-      : [...apps, AppRuleRecord.create({ exe, platform, name: name || exe, action, quotas })];
-    return { ...rules, appRules: { ...rules.appRules, applicationList } };
+    if (apps.some((app) => getAppKey(app) === appKey)) {
+      return setAppQuotasInRules(rules, { appKey, quotas, action });
+    }
+    const added = AppRuleRecord.create({ exe, platform, name: name || exe, action, quotas });
+    return { ...rules, appRules: { ...rules.appRules, applicationList: [...apps, added] } };
   };
 }
 

@@ -1,9 +1,9 @@
 import { useSelector } from 'react-redux';
 import { getWeekdayShortLabels } from '~/config/dates/dateTexts';
-import { formatDate, formatPattern, MONTH_DAY_FORMAT } from '~/config/dates/patterns';
+import { formatPattern, MONTH_DAY_FORMAT } from '~/config/dates/patterns';
 import { parseIsoDate } from '~/config/dates/zones';
 import { translate } from '~/config/translate';
-import { getAccountCurrentTime } from '~/state/account/accountTimeSelectors';
+import { getAccountToday } from '~/state/account/accountTimeSelectors';
 import type { RootState } from '~/state/core/rootState';
 import { RulesLegend } from './RulesLegend';
 import { StackedBarChart } from './charts/StackedBarChart';
@@ -14,7 +14,7 @@ const DAYS_A_WEEK = 7;
 
 export function ScreenTimeDayBarChart({ profileId }: { readonly profileId: number }) {
   const { slots, minutes } = useSelector(getScreenTimeNumbers);
-  const today = useSelector((state: RootState) => formatDate(getAccountCurrentTime(state)));
+  const today = useSelector(getAccountToday);
   const limits = useSelector(
     (state: RootState) => slots.map(({ key }) => getDailyLimit(state, profileId, toWeekday(key))),
     (one, other) => one.join() === other.join(),

@@ -2,7 +2,8 @@ import { translate } from '~/config/translate';
 import { getOppositePolicyAction } from '~/features/routines/wizard/useContentRules';
 import { useRoutineStep } from '~/features/routines/wizard/wizardContext';
 import { getAppKey } from '~/state/rules/appRulesRecord';
-import { getExceptionKey, toAppException } from './appExceptions';
+import { getExceptionKey } from '~/state/routines/editorMapping';
+import { toAppException } from './appExceptions';
 import { StepWithApps } from './StepWithApps';
 import { TickAppsStep } from './TickAppsStep';
 

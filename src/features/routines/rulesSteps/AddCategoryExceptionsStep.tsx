@@ -13,7 +13,7 @@ import {
   type WebCategoryKey,
 } from '~/state/rules/webCategories';
 import { ExceptionsDescription } from './ExceptionsDescription';
-import { toggle } from './toggle';
+import { toggle } from '~/config/lists/toggle';
 
 const TEST_ID = 'routines-select-web-category';
 

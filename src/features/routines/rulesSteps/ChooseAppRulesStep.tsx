@@ -1,6 +1,6 @@
 import { translate } from '~/config/translate';
 import { useRoutineStep } from '~/features/routines/wizard/wizardContext';
-import { getExceptionKey } from './appExceptions';
+import { getExceptionKey } from '~/state/routines/editorMapping';
 import { ChooseRulesStep } from './ChooseRulesStep';
 import { ExceptionsDescription } from './ExceptionsDescription';
 import { toAppTiles } from './toAppTiles';

@@ -4,7 +4,7 @@ import { translate } from '~/config/translate';
 import { RoutineStepLayout } from '~/features/routines/steps/RoutineStepLayout';
 import { StepError } from '~/features/routines/steps/StepError';
 import { useContentRules } from '~/features/routines/wizard/useContentRules';
-import { useIsSlow } from '~/features/routines/wizard/useIsSlow';
+import { useIsSlow } from '~/shell/widgets/loading/useIsSlow';
 import { useRoutineStep } from '~/features/routines/wizard/wizardContext';
 import { Text } from '~/kit/text/Text';
 import { getRoutineDetailsStatus } from '~/state/routines/editorSelectors';

@@ -14,7 +14,7 @@ import type { AppRuleRecord } from '~/state/rules/appRulesRecord';
 import { filterAppList } from '~/state/rules/filterApps';
 import { ExceptionsDescription } from './ExceptionsDescription';
 import { SearchApps } from './SearchApps';
-import { toggle } from './toggle';
+import { toggle } from '~/config/lists/toggle';
 
 interface TickAppsStepProps {
   readonly apps: readonly AppRuleRecord[];

@@ -6,6 +6,7 @@ import type {
   RoutineAppException,
   RoutineContentFilter,
 } from '~/state/routines/editorData';
+import { getExceptionKey } from '~/state/routines/editorMapping';
 import type { PolicyAction } from '~/state/routines/routineRecord';
 
 // An app can be listed as an exception, and so can its category. Listed in a category that is an
@@ -16,13 +17,6 @@ export type AppRules = Pick<
   RoutineContentFilter,
   'appRuleType' | 'appCategoryRuleList' | 'appsException'
 >;
-
-export function getExceptionKey({
-  exe,
-  platform,
-}: Pick<RoutineAppException, 'exe' | 'platform'>): string {
-  return getAppKey({ exe: exe ?? '', platform });
-}
 
 export function toAppException(
   { name, exe, platform, thumbnail }: App,

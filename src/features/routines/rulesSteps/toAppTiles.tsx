@@ -1,7 +1,7 @@
 import { AppIconWithFallback } from '~/shell/widgets/ImageWithFallback';
 import { getPlatformDisplayName } from '~/config/codes/devices';
 import type { RoutineAppException } from '~/state/routines/editorData';
-import { getExceptionKey } from './appExceptions';
+import { getExceptionKey } from '~/state/routines/editorMapping';
 import type { ExceptionTile } from './ExceptionsPanel';
 
 type App = Pick<RoutineAppException, 'exe' | 'platform' | 'name' | 'src'>;

@@ -1,5 +1,5 @@
-import type { Weekday } from '~/config/dates/weekTime';
 import { translate } from '~/config/translate';
+import { toggle } from '~/config/lists/toggle';
 import { Text } from '~/kit/text/Text';
 import { DaySelector } from '~/shell/time/DaySelector';
 import { getDaysLabel } from '~/shell/time/timeTexts';
@@ -13,11 +13,6 @@ interface DaysSelectProps {
   readonly onChangeDays: (days: Days) => void;
 }
 
-function toggleWeekday(index: Weekday, days: Days): Days {
-  const day = ROUTINE_WEEKDAYS[index];
-  return days.includes(day) ? days.filter((other) => other !== day) : [...days, day];
-}
-
 /** The days on which a time slot starts. */
 export function DaysSelect({ days, onChangeDays }: DaysSelectProps) {
   return (
@@ -27,7 +22,7 @@ export function DaysSelect({ days, onChangeDays }: DaysSelectProps) {
         selectedDays={Object.fromEntries(
           days.map((day) => [ROUTINE_WEEKDAYS.indexOf(day), 'secondary-solid']),
         )}
-        onSelectDay={(index) => onChangeDays(toggleWeekday(index, days))}
+        onSelectDay={(index) => onChangeDays(toggle(days, ROUTINE_WEEKDAYS[index]))}
       />
       <Text variant="body-2-regular" className="par-slot-part__summary">
         {getDaysLabel(days)}

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useSelector } from 'react-redux';
 import { translate } from '~/config/translate';
-import { useIsSlow } from '~/features/routines/wizard/useIsSlow';
+import { useIsSlow } from '~/shell/widgets/loading/useIsSlow';
 import { type RoutineStep, useRoutineStep } from '~/features/routines/wizard/wizardContext';
 import { TimeRangeRow } from '~/shell/time/TimeRangeRow';
 import { IconTitleSubtitle } from '~/shell/widgets/IconTitleSubtitle';

@@ -5,6 +5,11 @@ export const MAX_NAME_LENGTH = 28;
 
 export type RoutineNameError = 'EMPTY' | 'MAX_LENGTH' | 'INVALID';
 
+/** Names that differ only in this are the same to a parent. */
+export function normalizeName(name: string | null): string | undefined {
+  return name?.trim().toLowerCase();
+}
+
 /** What is wrong with the name that a routine is to get. The one that has it already may keep it. */
 export function findRoutineNameError(
   state: RootState,
@@ -15,8 +20,7 @@ export function findRoutineNameError(
   if (!trimmed) return 'EMPTY';
   if (trimmed.length > MAX_NAME_LENGTH) return 'MAX_LENGTH';
   const isTaken = getEnabledRoutinesList(state).some(
-    (routine) =>
-      routine.uid !== routineUid && routine.name?.trim().toLowerCase() === trimmed.toLowerCase(),
+    (routine) => routine.uid !== routineUid && normalizeName(routine.name) === normalizeName(name),
   );
   return isTaken ? 'INVALID' : null;
 }

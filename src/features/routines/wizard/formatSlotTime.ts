@@ -1,4 +1,4 @@
-import { formatTime12 } from '~/config/dates/durationTexts';
+import { getFormattedTime } from '~/shell/time/timeInput';
 import type { RoutineTimeSlot } from '~/state/routines/editorData';
 
 /** "15:00 - 17:00", or "3:00 pm - 5:00 pm". */
@@ -6,5 +6,5 @@ export function formatSlotTime(
   { from, to }: Pick<RoutineTimeSlot, 'from' | 'to'>,
   isMilitaryTime: boolean,
 ): string {
-  return [from, to].map((time) => (isMilitaryTime ? time : formatTime12(time))).join(' - ');
+  return [from, to].map((time) => getFormattedTime(isMilitaryTime, time)).join(' - ');
 }

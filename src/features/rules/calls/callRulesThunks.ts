@@ -1,8 +1,8 @@
 import { CALLSMS_CONTACTS_SECTION } from '~/config/codes/rules';
+import { isNewVisit } from '~/features/rules/isNewVisit';
 import { trackCallsSmsRuleSetup } from '~/observers/helpers/ruleChanges';
 import { CallsSmsRuleChanges } from '~/observers/names/options';
 import type { AppThunk } from '~/state/core/rootState';
-import { getHistoryEntries } from '~/state/navigation/routingSelectors';
 import type { CallSmsMonitoringRecord } from '~/state/rules/callRulesRecord';
 import { setCallSmsMonitoringField } from '~/state/rules/contactRuleChanges';
 import { setCallsSmsActiveSection } from '~/state/rules/profileRulesSlice';
@@ -53,7 +53,7 @@ export function toggleCallRule(
 /** Who comes from another page begins with the messages; who comes back finds the tab that was left. */
 export function selectMessagesOnArrival(): AppThunk {
   return (dispatch, getState) => {
-    if (getHistoryEntries(getState()).at(-1)?.action !== 'PUSH') return;
+    if (!isNewVisit(getState())) return;
     dispatch(setCallsSmsActiveSection(CALLSMS_CONTACTS_SECTION));
   };
 }

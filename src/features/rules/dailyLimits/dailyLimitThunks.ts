@@ -1,4 +1,5 @@
 import type { Weekday } from '~/config/dates/weekTime';
+import { isNewVisit } from '~/features/rules/isNewVisit';
 import { getShownTimeLimits } from '~/features/rules/shownTimeLimits';
 import { trackTimeRuleSetupDebounced } from '~/observers/helpers/ruleChanges';
 import { TimeRuleChanges } from '~/observers/names/options';
@@ -8,7 +9,7 @@ import { getTodayWeekday } from '~/state/account/accountTimeSelectors';
 import type { AppThunk } from '~/state/core/rootState';
 import { getProfileDevicesByName } from '~/state/devices/deviceSelectors';
 import { goTo } from '~/state/navigation/navigate';
-import { getHistoryEntries, getLocationPathname } from '~/state/navigation/routingSelectors';
+import { getLocationPathname } from '~/state/navigation/routingSelectors';
 import { fetchExtraTime } from '~/state/now/extraTimeThunks';
 import { getProfileById } from '~/state/profiles/profileSelectors';
 import { updateCheckedDay } from '~/state/rules/profileRulesSlice';
@@ -59,7 +60,7 @@ export function setDailyTimeQuota(
 /** Who comes from another page begins with today; who comes back finds the day that was left. */
 export function selectTodayOnArrival(): AppThunk {
   return (dispatch, getState) => {
-    if (getHistoryEntries(getState()).at(-1)?.action !== 'PUSH') return;
+    if (!isNewVisit(getState())) return;
     dispatch(updateCheckedDay(getTodayWeekday(getState())));
   };
 }

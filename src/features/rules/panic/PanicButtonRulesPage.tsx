@@ -19,6 +19,7 @@ import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { navigate } from '~/state/navigation/navigate';
 import type { RouteParams } from '~/state/navigation/routingSlice';
 import { getProfileOrEmpty } from '~/state/profiles/profileSelectors';
+import { isPanicEnabled } from '~/state/rules/callRuleSelectors';
 import { fetchContactsIfNeeded } from '~/state/rules/contactsThunks';
 import type { PanicRulesRecord } from '~/state/rules/profileRulesRecord';
 import {
@@ -91,9 +92,7 @@ function PanicRules({ profileId, rules }: PanicRulesProps) {
 /** The alarm that a child can raise, and who hears it. */
 export function Page({ params: { profileId = '' } }: PageProps) {
   const dispatch = useAppDispatch();
-  const isEnabled = useSelector(
-    (state: RootState) => state.records.profileRules[profileId]?.panic.enabled ?? false,
-  );
+  const isEnabled = useSelector((state: RootState) => isPanicEnabled(state, profileId));
   return (
     <RulePage
       title={translate('Panic Button')}

@@ -13,25 +13,20 @@ import { openDrawer } from '~/state/navigation/drawerSlice';
 import { openExternal } from '~/state/navigation/openers/outside';
 import { getProfileOrEmpty } from '~/state/profiles/profileSelectors';
 import { getApplicationList } from '~/state/rules/appRuleSelectors';
-import type { ProfileRulesRecord } from '~/state/rules/profileRulesRecord';
 import { updateProfileRules } from '~/state/rules/saveRulesThunks';
+import { changeSmartAlertRules } from '~/state/rules/smartAlertRuleChanges';
 import type { SocialMonitoringRulesRecord } from '~/state/rules/smartAlertRulesRecord';
 import { findServicePackage } from './servicePackage';
 import type { ServiceRow } from './serviceRows';
 
 type ProfileId = string | number;
 
-/** A child for whom the service keeps no such rules has none to change. */
 function changeSmartAlerts(
   profileId: ProfileId,
   change: (rules: SocialMonitoringRulesRecord) => SocialMonitoringRulesRecord,
 ): AppThunk {
   return (dispatch) => {
-    const changeRules = (rules: ProfileRulesRecord) =>
-      rules.socialMonitoring
-        ? { ...rules, socialMonitoring: change(rules.socialMonitoring) }
-        : rules;
-    void dispatch(updateProfileRules(profileId, changeRules));
+    void dispatch(updateProfileRules(profileId, changeSmartAlertRules(change)));
   };
 }
 

@@ -8,13 +8,13 @@ import {
   type WebDomainAction,
 } from '~/config/codes/rules';
 import { translate } from '~/config/translate';
+import { isNewVisit } from '~/features/rules/isNewVisit';
 import { trackWebRuleSetup } from '~/observers/helpers/ruleChanges';
 import { WebRuleChanges } from '~/observers/names/options';
 import { trackGaEvent } from '~/observers/webAnalytics';
 import { APP_RATE_RULE_TYPE } from '~/state/account/appRatingSlice';
 import type { AppThunk } from '~/state/core/rootState';
 import { openDrawer } from '~/state/navigation/drawerSlice';
-import { getHistoryEntries } from '~/state/navigation/routingSelectors';
 import { showToast, TOAST_ICON_TICK } from '~/state/navigation/toastSlice';
 import { isProfileLinkedToSchool } from '~/state/profiles/profileSelectors';
 import { setWebFiltersActiveSection } from '~/state/rules/profileRulesSlice';
@@ -44,8 +44,7 @@ const TRACKED_AS: Readonly<Record<WebCategoryAction, WebRuleChanges>> = {
 export function chooseSectionOnArrival(profileId: ProfileId): AppThunk {
   return (dispatch, getState) => {
     const isWantingSettings = getWebFiltersActiveSection(getState()) === WEBFILTER_SETTINGS_SECTION;
-    const isNew = getHistoryEntries(getState()).at(-1)?.action === 'PUSH';
-    if (!isWantingSettings && !isNew) return;
+    if (!isWantingSettings && !isNewVisit(getState())) return;
     dispatch(setWebFiltersActiveSection(WEBFILTER_CATEGORIES_SECTION));
     if (isWantingSettings) {
       dispatch(openDrawer({ drawer: 'WebFiltersSettings', params: { profileId } }));

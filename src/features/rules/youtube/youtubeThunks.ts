@@ -6,6 +6,7 @@ import { APP_RATE_RULE_TYPE } from '~/state/account/appRatingSlice';
 import type { AppThunk } from '~/state/core/rootState';
 import { goTo } from '~/state/navigation/navigate';
 import { updateProfileRules } from '~/state/rules/saveRulesThunks';
+import { setWebException } from '~/state/rules/webRuleChanges';
 
 type ProfileId = string | number;
 
@@ -17,16 +18,12 @@ export function setYoutubeWebAccess(profileId: ProfileId, isBlocked: boolean): A
       VIDEO_PROVIDER.Youtube,
     );
     const action = isBlocked ? WEBFILTER_BLOCK : WEBFILTER_ALLOW;
-    const rules = { [YOUTUBE_DOMAIN]: action, [YOUTUBE_MOBILE_DOMAIN]: action } as const;
+    const setWeb = setWebException(YOUTUBE_DOMAIN, action);
+    const setMobileWeb = setWebException(YOUTUBE_MOBILE_DOMAIN, action);
     void dispatch(
-      updateProfileRules(
-        profileId,
-        ({ web, ...others }) => ({
-          ...others,
-          web: { ...web, domains: { ...web.domains, ...rules } },
-        }),
-        { ruleType: APP_RATE_RULE_TYPE.YoutubeMonitoring },
-      ),
+      updateProfileRules(profileId, (rules) => setMobileWeb(setWeb(rules)), {
+        ruleType: APP_RATE_RULE_TYPE.YoutubeMonitoring,
+      }),
     );
   };
 }

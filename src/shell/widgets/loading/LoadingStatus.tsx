@@ -1,22 +1,6 @@
-import { useEffect, useState } from 'react';
 import { translate } from '~/config/translate';
+import { useIsSlow } from './useIsSlow';
 import './LoadingStatus.css';
-
-/** Quicker answers show no sign of loading. */
-const QUIET_MS = 300;
-
-function useIsSlow(isWaiting: boolean): boolean {
-  const [isSlow, setIsSlow] = useState(false);
-  useEffect(() => {
-    if (!isWaiting) return undefined;
-    const timer = setTimeout(setIsSlow, QUIET_MS, true);
-    return () => {
-      clearTimeout(timer);
-      setIsSlow(false);
-    };
-  }, [isWaiting]);
-  return isSlow;
-}
 
 interface LoadingStatusProps {
   readonly isWaiting?: boolean;

@@ -49,12 +49,7 @@ export function ActivityListRow({
 
   if (onInfoActionClick) {
     return (
-      <SplitListItem
-        className="par-activity-list-item"
-
-        testId={title}
-        onClick={onInfoActionClick}
-      >
+      <SplitListItem className="par-activity-list-item" testId={title} onClick={onInfoActionClick}>
         <SplitListItem.Left className="par-activity-list-item__icon">{icon}</SplitListItem.Left>
         <SplitListItem.Title className="par-activity-list-item__middle">
           {middle}
