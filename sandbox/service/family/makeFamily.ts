@@ -1,3 +1,4 @@
+import type { SentMessage } from '../messages';
 import type {
   AccountPayload,
   CampaignPayload,
@@ -48,6 +49,8 @@ export interface Family {
   invitations: Invitation[];
   /** By channel, "email" or "sms". */
   verifications: Map<string, Verification>;
+  /** What was sent to parents, the newest first. */
+  messages: SentMessage[];
   campaigns: CampaignPayload[];
   /** The campaign that brought the parent last. */
   lastAttribution: Readonly<Record<string, string>> | null;
@@ -128,6 +131,7 @@ export function makeFamily(kind: AccountKind, now: number): Family {
     parentDevices: [],
     invitations: [],
     verifications: new Map(),
+    messages: [],
     campaigns: [],
     lastAttribution: null,
     contacts: profiles.length > 0 ? [makeGrandmother()] : [],

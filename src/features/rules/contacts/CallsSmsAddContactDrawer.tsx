@@ -1,7 +1,7 @@
 import { useSelector } from 'react-redux';
 import { CALLSMS_RULES_ALLOW, CALLSMS_RULES_BLOCK } from '~/config/codes/rules';
 import { translate } from '~/config/translate';
-import { useDrawerForm } from '~/features/rules/drawerForm/useDrawerForm';
+import { useDrawerForm } from '~/shell/forms/useDrawerForm';
 import { FormTextField } from '~/shell/forms/FormTextField';
 import type { DrawerProps } from '~/shell/hosts/drawerRegistry';
 import { ChoiceRows } from '~/shell/widgets/choiceSheet/ChoiceRows';

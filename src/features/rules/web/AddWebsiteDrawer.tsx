@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { useSelector } from 'react-redux';
 import { WEBFILTER_ALLOW, type WebDomainAction } from '~/config/codes/rules';
 import { translate } from '~/config/translate';
-import { useDrawerForm } from '~/features/rules/drawerForm/useDrawerForm';
+import { useDrawerForm } from '~/shell/forms/useDrawerForm';
 import type { RuleSettingsParams } from '~/features/rules/settings/RuleSettingsDrawer';
 import { useDrawerRules } from '~/shell/hosts/useDrawerRules';
 import { Button } from '~/kit/buttons/Button';

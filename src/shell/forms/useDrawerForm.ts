@@ -12,7 +12,7 @@ interface DrawerFormOptions<Values extends object> extends Required<
 }
 
 /**
- * The form of a drawer that adds something to the rules. It is sent once at a time, and stays open
+ * The form of a drawer that saves what was entered. It is sent once at a time, and stays open
  * until the service has agreed, so that nothing has to be typed twice.
  */
 export function useDrawerForm<Values extends object>(
@@ -23,7 +23,7 @@ export function useDrawerForm<Values extends object>(
   const [isSaving, setIsSaving] = useState(false);
   const form = useForm(name, {
     initialValues,
-    // The rules show the new entry while it is being saved: it is no double of itself.
+    // What shows it behind the drawer has the new entry while it is being saved: it is no double of itself.
     validate: (values) => (isSaving ? {} : validate(values)),
     onSubmit: async (values) => {
       if (isSaving) return;

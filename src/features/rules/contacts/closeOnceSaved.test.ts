@@ -1,12 +1,12 @@
 import { expect, it } from 'vitest';
 import { createSandboxStore } from '~sandbox/service/testing';
-import { addCallsSmsContact } from '~/features/rules/contacts/contactThunks';
+import { addCallsSmsContact } from './contactThunks';
 import { fetchAccount } from '~/state/account/accountThunks';
 import { commitWaitingChanges } from '~/state/core/saveQueue';
 import { closeDrawer, getCurrentDrawer, openDrawer } from '~/state/navigation/drawerSlice';
 import { fetchProfiles } from '~/state/profiles/profilesThunks';
 import { fetchProfileRules } from '~/state/rules/loadRulesThunks';
-import { closeOnceSaved } from './closeOnceSaved';
+import { closeOnceSaved } from '~/shell/forms/closeOnceSaved';
 
 const CHILD = 304;
 
