@@ -16,5 +16,6 @@ try {
 console.log(`
   The app       http://localhost:${port}
   On a phone    http://localhost:${port}/phone.html
+  Its messages  http://localhost:${port}/inbox.html
   Sign in as    katharina@brevanta.example with the password family-demo
 `);

@@ -19,10 +19,12 @@ import { routineRoutes } from './calls/routines';
 import { ruleRoutes } from './calls/rules';
 import { schoolRoutes } from './calls/school';
 import { soundRoutes } from './calls/sounds';
+import { staticMapRoutes } from './calls/staticMaps';
 import { summaryRoutes } from './calls/summaries';
 import { tokenRoutes } from './calls/tokens';
 import { verificationRoutes } from './calls/verification';
 import { dashboardRoutes } from './pages/dashboard';
+import { joinRoutes } from './pages/join';
 import { signOnRoutes } from './pages/signOn';
 import type { Route } from './routes';
 
@@ -48,10 +50,12 @@ export const callRoutes: readonly Route[] = [
   ...alertRoutes,
   ...schoolRoutes,
   ...pictureRoutes,
+  ...staticMapRoutes,
   ...drawingRoutes,
   ...soundRoutes,
   ...flagRoutes,
   ...signOnRoutes,
+  ...joinRoutes,
   ...dashboardRoutes,
   ...receiverRoutes,
 ];

@@ -6,6 +6,8 @@ export interface SentMessage {
   to: string;
   subject: string;
   text: string;
+  /** What the message asks to be pressed. */
+  link?: { text: string; address: string };
   sentAt: number;
 }
 

@@ -2,6 +2,7 @@ import { beforeEach, expect, it } from 'vitest';
 import type { AccountPayload, InvitationPayload } from '~/api/payloads/account';
 import type { ItemsPayload } from '~/api/payloads/lists';
 import type { ProfilePayload } from '~/api/payloads/profiles';
+import type { SentMessage } from './messages';
 import { createTestClient } from './testClient';
 
 let client: Awaited<ReturnType<typeof createTestClient>>;
@@ -22,6 +23,11 @@ const ENABLE = { channel: 'email', purpose: 'enable_2fa' };
 const sendCode = () => answerOf('POST', 'v2/~/verification-code/send', ENABLE);
 const checkCode = (code: string) =>
   answerOf('POST', 'v2/~/verification-code/validate', { ...ENABLE, code });
+
+async function readCode(): Promise<string> {
+  const [newest] = await client.get<SentMessage[]>('sandbox/messages');
+  return newest?.text.slice(0, 6) ?? '';
+}
 
 it('makes the parent wait longer for each code, and locks in the end', async () => {
   expect(await sendCode()).toMatchObject({ status: 200, body: { retry_after_seconds: 30 } });
@@ -46,24 +52,38 @@ it('makes the parent wait longer for each code, and locks in the end', async () 
 
 it('takes a right code once and in time, and after five wrong ones none', async () => {
   await sendCode();
+  const code = await readCode();
   expect(await checkCode('12345')).toMatchObject({
     status: 400,
     body: { details: { code: 'Length must be 6.' } },
   });
-  expect(await checkCode('654321')).toMatchObject({ status: 404 });
-  expect(await checkCode('123456')).toMatchObject({ status: 204 });
+  const wrong = code === '654321' ? '123456' : '654321';
+  expect(await checkCode(wrong)).toMatchObject({ status: 404 });
+  expect(await checkCode(code)).toMatchObject({ status: 204 });
   const account = await client.get<AccountPayload>('v1/accounts/me');
   expect(account).toMatchObject({ two_factor_auth_enabled: true, email_auth_validated: true });
-  expect(await checkCode('123456')).toMatchObject({ status: 404 });
+  expect(await checkCode(code)).toMatchObject({ status: 404 });
 
   await client.setClock('2026-03-18T16:20:00Z');
   await sendCode();
   await client.setClock('2026-03-18T16:31:00Z');
-  expect(await checkCode('123456')).toMatchObject({ status: 404, body: { detail: 'expired' } });
+  const expired = await checkCode(await readCode());
+  expect(expired).toMatchObject({ status: 404, body: { detail: 'expired' } });
   await client.setClock('2026-03-18T16:40:00Z');
   await sendCode();
-  for (let count = 0; count < 5; count += 1) await checkCode('000000');
-  expect(await checkCode('123456')).toMatchObject({ status: 429 });
+  for (let count = 0; count < 5; count += 1) await checkCode(wrong);
+  expect(await checkCode(await readCode())).toMatchObject({ status: 429 });
+});
+
+it('takes no code for a phone that was sent to another one', async () => {
+  const phone = { channel: 'sms', purpose: 'set_account_recovery' };
+  await client.post('sandbox/account', { telephone: '+49 30 1' });
+  await client.post('v2/~/verification-code/send', phone);
+  await client.post('sandbox/account', { telephone: '+49 30 2' });
+  const check = { ...phone, code: await readCode() };
+  expect(await answerOf('POST', 'v2/~/verification-code/validate', check)).toMatchObject({
+    status: 404,
+  });
 });
 
 it('keeps an invitation until it is taken back, too old or accepted', async () => {

@@ -42,14 +42,16 @@ async function loadService(): Promise<serviceModule.SandboxService> {
 const PAGES = new Map([
   ['/kit.html', '/sandbox/kit/index.html'],
   ['/phone.html', '/sandbox/phone/index.html'],
+  ['/inbox.html', '/sandbox/inbox'],
 ]);
 
 async function makeMiddleware(): Promise<Connect.NextHandleFunction> {
   const service = await loadService();
 
   return (incoming, outgoing, next) => {
-    const path = new URL(incoming.url ?? '/', 'http://localhost').pathname;
-    incoming.url = PAGES.get(path) ?? incoming.url;
+    const { pathname } = new URL(incoming.url ?? '/', 'http://localhost');
+    const path = PAGES.get(pathname) ?? pathname;
+    if (path !== pathname) incoming.url = path;
     if (!service.serves(path)) {
       next();
       return;

@@ -52,6 +52,11 @@ export function createSessions(now: () => number) {
       }
     },
 
+    endAll(): void {
+      accessTokens.clear();
+      refreshTokens.clear();
+    },
+
     createCode(clientId: string, redirectUri: string): string {
       const code = `code-${randomUUID()}`;
       codes.set(code, { clientId, redirectUri, expiresAt: now() + CODE_LIFE_MS });

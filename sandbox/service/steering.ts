@@ -12,6 +12,7 @@ import { route, type Route } from './routes';
 import { changeChild, type ChildChange, findChild } from './changeChild';
 import { isNowState, NOW_SCENES } from './now/nowScenes';
 import { setNowState } from './now/setNowState';
+import { inboxRoutes } from './pages/inbox';
 import type { World } from './world';
 
 /** The next matching calls are answered so. `path` is a pattern in which `*` stands for anything. */
@@ -98,6 +99,7 @@ function setFeatures(call: Call, world: World): Response {
 }
 
 export const steeringRoutes: readonly Route[] = [
+  ...inboxRoutes,
   route('POST sandbox/reset', (call, world) => {
     const { account = 'family' } = bodyOf<{ account?: AccountKind }>(call);
     if (!Object.hasOwn(HOUSEHOLDS, account)) {
@@ -147,7 +149,7 @@ export const steeringRoutes: readonly Route[] = [
   route('POST sandbox/invitation', (call, { family, now }) => {
     const { status } = checkedBody<Pick<InvitationPayload, 'status'>>(call, isInvitationChange);
     const invitation = family.invitations[0] ?? invite(family, 'matthias@brevanta.example', now());
-    settleInvitation(invitation, status);
+    settleInvitation(family, invitation, status, now);
     return noContent();
   }),
   route('POST sandbox/campaign', (call, { family }) => {

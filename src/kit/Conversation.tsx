@@ -128,7 +128,7 @@ function Thread({ thread, translations }: ThreadProps) {
         thread.outgoing ? 'rck-conversation__outgoing' : 'rck-conversation__incoming',
       )}
     >
-      {thread.contact && <ContactHeader {...thread.contact} />}
+      {thread.contact?.name && <ContactHeader {...thread.contact} />}
       <div className="rck-conversation__entries">
         {thread.messages.map((message) => (
           <Entry key={message.id} message={message} translations={translations} />

@@ -1,5 +1,6 @@
 import { IANAZone } from 'luxon';
 import type { AccountPayload, EmailBody, PasswordBody } from '~/api/payloads/account';
+import { tenant } from '~/config/tenant';
 import {
   anything,
   check,
@@ -9,12 +10,14 @@ import {
   flag,
   matching,
   number,
+  oneOf,
   refuseField,
   shape,
   text,
 } from '../checks';
 import { makeAccount } from '../family/makeAccount';
 import type { Family } from '../family/makeFamily';
+import { settleProfileDevices } from '../family/settleDevices';
 import { json, noContent } from '../http';
 import { route, type Route } from '../routes';
 import { authorized } from './authorized';
@@ -39,7 +42,7 @@ const isAccount = shape<AccountPayload & { fullname: string; validated: boolean 
   name: filledText,
   surname: text,
   email,
-  locale: matching(/^[a-z]{2}(-[A-Z]{2})?$/, 'en'),
+  locale: oneOf(...tenant.tenant.common.tenant.supported_locales),
   timezone: check(isTimezone, 'is no time zone'),
   country: text,
   telephone: matching(/^[\d\s()+/.-]*$/, '+49 30 1234567'),
@@ -74,6 +77,17 @@ function describeAccount({ account, profiles, devices }: Family): AccountPayload
   return { ...account, profiles_count: profiles.length, devices_count: devices.length };
 }
 
+/** Schools know a parent by the address. */
+function leaveSchools(family: Family): void {
+  family.account.school_linked_status = null;
+  family.devices = family.devices.filter((device) => !device.is_delegated);
+  settleProfileDevices(family);
+  for (const profile of family.profiles) {
+    Object.assign(profile, { is_corvadelstudent_linked: false, school_uid: null });
+    family.schools.delete(profile.uid);
+  }
+}
+
 export const accountRoutes: readonly Route[] = [
   route(
     'GET v1/accounts/me',
@@ -99,12 +113,13 @@ export const accountRoutes: readonly Route[] = [
   ),
   route(
     'PUT v1/accounts/:accountId/password',
-    authorized((call, { family }) => {
+    authorized((call, { family, flags, sessions }) => {
       const { old_password, new_password } = checkedBody<PasswordBody>(call, isPasswordChange);
       if (old_password !== family.password) {
         return json({ old_password: ['old password does not match'] }, 400);
       }
       family.password = new_password;
+      if (flags.tmpLogoutOnPasswordResetMessage) sessions.endAll();
       return noContent();
     }),
   ),
@@ -119,6 +134,7 @@ export const accountRoutes: readonly Route[] = [
         return json({ error: 'Account email already exists.' }, 400);
       }
       family.account.email = new_email;
+      leaveSchools(family);
       return noContent();
     }),
   ),

@@ -1,4 +1,5 @@
 import { json, type Call, type Handler } from '../http';
+import { viewsOf } from '../guests';
 import type { World } from '../world';
 
 export function accessTokenOf(call: Call): string | undefined {
@@ -18,11 +19,11 @@ function isOwnFamily(call: Call, { family: { account } }: World): boolean {
 /** Only for who is signed in, and only of their own family. */
 export function authorized(handler: Handler): Handler {
   return (call, world) => {
-    if (!world.sessions.isValid(accessTokenOf(call))) {
-      return json({ error: 'invalid_token' }, 401);
-    }
-    if (!isOwnFamily(call, world)) return json({ error: 'forbidden' }, 403);
-    return handler(call, world);
+    const token = accessTokenOf(call);
+    const view = viewsOf(world).find(({ sessions }) => sessions.isValid(token));
+    if (!view) return json({ error: 'invalid_token' }, 401);
+    if (!isOwnFamily(call, view)) return json({ error: 'forbidden' }, 403);
+    return handler(call, view);
   };
 }
 

@@ -37,7 +37,7 @@ const DEFAULT_SETTINGS: DeviceSettingsPayload = {
   },
 };
 
-/** A device goes back whole; only its name and its icon can be changed so. */
+/** A device goes back whole; only its name, its icon and who gets new users can be changed so. */
 const isDevice = shape<DevicePayload>({
   id: number,
   uid: text,
@@ -46,7 +46,7 @@ const isDevice = shape<DevicePayload>({
   platform: anything,
   type: anything,
   users: anything,
-  default_profile_id: anything,
+  default_profile_id: nullable(number),
   lastseen: anything,
   created: anything,
   version: anything,
@@ -117,9 +117,12 @@ export const deviceRoutes: readonly Route[] = [
   route(
     `PUT ${DEVICE}`,
     ofDevice((call, _world, device) => {
-      const { id, name, hide_trayicon } = checkedBody<DevicePayload>(call, isDevice);
+      const { id, name, hide_trayicon, default_profile_id } = checkedBody<DevicePayload>(
+        call,
+        isDevice,
+      );
       if (id !== device.id) refuseField('id', 'is another device');
-      return json(Object.assign(device, { name, hide_trayicon }));
+      return json(Object.assign(device, { name, hide_trayicon, default_profile_id }));
     }),
   ),
   route(

@@ -5,6 +5,7 @@ import { uidOf } from '../family/makeChildren';
 import { json, noContent, type Call } from '../http';
 import { route, type Route } from '../routes';
 import { authorized, notFound } from './authorized';
+import { placeSearchRoutes } from './placeSearch';
 
 const isPlace = shape<PlacePayload>({
   uid: anything,
@@ -19,7 +20,17 @@ function findPlace(call: Call, { places }: Family): PlacePayload | undefined {
   return places.find(({ uid }) => uid === call.params['placeUid']);
 }
 
+const METERS_PER_DEGREE = 111_320;
+
+function getMetersBetween(a: PlacePayload, b: PlacePayload): number {
+  const narrowing = Math.cos((a.latitude * Math.PI) / 180);
+  return (
+    METERS_PER_DEGREE * Math.hypot(a.latitude - b.latitude, (a.longitude - b.longitude) * narrowing)
+  );
+}
+
 export const placeRoutes: readonly Route[] = [
+  ...placeSearchRoutes,
   route(
     'GET v2/accounts/:accountUid/places',
     authorized((_call, { family }) => json(family.places)),
@@ -28,6 +39,10 @@ export const placeRoutes: readonly Route[] = [
     'POST v2/accounts/:accountUid/places',
     authorized((call, { family }) => {
       const body = checkedBody<PlacePayload>(call, isPlace);
+      const overlappedPlaces = family.places.filter(
+        (other) => getMetersBetween(other, body) < other.radius + body.radius,
+      );
+      if (overlappedPlaces.length > 0) return json({ overlappedPlaces }, 409);
       family.nextId += 1;
       const place = { ...body, uid: uidOf(14, family.nextId) };
       family.places.push(place);

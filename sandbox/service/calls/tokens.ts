@@ -1,8 +1,9 @@
 import type { TokenPayload } from '~/api/payloads/tokens';
 import { tenant } from '~/config/tenant';
+import { findParent, viewsOf } from '../guests';
 import { cookieOf, formOf, json, noContent, type Call, type Handler } from '../http';
 import { route, type Route } from '../routes';
-import type { TokenPair } from '../sessions';
+import type { Sessions, TokenPair } from '../sessions';
 import type { World } from '../world';
 import { accessTokenOf, authorized } from './authorized';
 
@@ -19,22 +20,33 @@ const CLIENTS = new Map([
   [platforms.web.client_id, platforms.web.client_secret],
 ]);
 
-function grant(call: Call, { sessions, family }: World, storedToken?: string): TokenPair | null {
+/** A code or a token says by itself whose it is. */
+function findGrant(world: World, ask: (sessions: Sessions) => TokenPair | null): TokenPair | null {
+  for (const { sessions } of viewsOf(world)) {
+    const tokens = ask(sessions);
+    if (tokens) return tokens;
+  }
+  return null;
+}
+
+function grant(call: Call, world: World, storedToken?: string): TokenPair | null {
   const form = formOf(call);
   const field = (name: string) => form.get(name) ?? '';
   const clientId = field('client_id');
 
   switch (field('grant_type')) {
     case 'password': {
-      const isParent =
-        field('username').trim().toLowerCase() === family.account.email &&
-        field('password') === family.password;
-      return isParent ? sessions.signIn(clientId) : null;
+      const parent = findParent(world, field('username'), field('password'));
+      return parent?.sessions.signIn(clientId) ?? null;
     }
     case 'authorization_code':
-      return sessions.redeemCode(field('code'), clientId, field('redirect_uri'));
+      return findGrant(world, (sessions) =>
+        sessions.redeemCode(field('code'), clientId, field('redirect_uri')),
+      );
     case 'refresh_token':
-      return sessions.refresh(storedToken ?? form.get('refresh_token'), clientId);
+      return findGrant(world, (sessions) =>
+        sessions.refresh(storedToken ?? form.get('refresh_token'), clientId),
+      );
     default:
       return null;
   }

@@ -1,3 +1,4 @@
+import { randomInt } from 'node:crypto';
 import type {
   ThrottlePayload,
   VerificationBody,
@@ -7,12 +8,11 @@ import { checkedBody, oneOf, refuseField, shape, text } from '../checks';
 import type { Family } from '../family/makeFamily';
 import { HOUR, MINUTE, serviceTime } from '../family/times';
 import { json, noContent } from '../http';
+import { deliver, type SentMessage } from '../messages';
 import { route, type Route } from '../routes';
 import { authorized } from './authorized';
 
-/** What the sandbox sends each time, so that nobody has to look for it. */
-export const VERIFICATION_CODE = '123456';
-
+const CODE_LENGTH = 6;
 const CODE_LIFE = 10 * MINUTE;
 const LOCK = 4 * HOUR;
 const MAX_SENT = 4;
@@ -24,13 +24,33 @@ export interface Verification {
   sent: number[];
   /** When wrong codes came, within the last minute. */
   wrong: number[];
-  isUsed: boolean;
+  /** The last code and whom it was sent to, until it is used. */
+  code?: { digits: string; to: string };
 }
 
 function verificationOf({ verifications }: Family, channel: string): Verification {
-  const known = verifications.get(channel) ?? { sent: [], wrong: [], isUsed: false };
+  const known = verifications.get(channel) ?? { sent: [], wrong: [] };
   verifications.set(channel, known);
   return known;
+}
+
+function addressOf({ account }: Family, channel: string): string {
+  return channel === 'sms' ? account.telephone : account.email;
+}
+
+function sendCode(family: Family, channel: SentMessage['channel'], now: number): void {
+  const verification = verificationOf(family, channel);
+  const digits = String(randomInt(10 ** CODE_LENGTH)).padStart(CODE_LENGTH, '0');
+  const to = addressOf(family, channel);
+  verification.sent = [...verification.sent.filter((time) => now - time < LOCK), now];
+  verification.code = { digits, to };
+  deliver(family, {
+    channel,
+    to,
+    subject: 'Your verification code',
+    text: `${digits} is your Brevanta code. It is valid for ${CODE_LIFE / MINUTE} minutes.`,
+    sentAt: now,
+  });
 }
 
 /** How long nobody can ask for another code. It grows with each one. */
@@ -49,13 +69,14 @@ function getWait({ sent }: Verification, now: number): Required<ThrottlePayload>
 
 /** What a right code proves, by what it was asked for. */
 function confirm({ account }: Family, purpose: string, now: number): void {
+  const time = serviceTime(now).replace('T', ' ');
   if (purpose === 'enable_2fa') {
     account.email_auth_validated = true;
     account.two_factor_auth_enabled = true;
-    account.two_factor_auth_enabled_at ??= serviceTime(now);
+    account.two_factor_auth_enabled_at ??= time;
   } else {
     account.telephone_validated = true;
-    account.account_recovery_enabled_at = serviceTime(now);
+    account.account_recovery_enabled_at = time;
   }
 }
 
@@ -80,8 +101,7 @@ export const verificationRoutes: readonly Route[] = [
         const code = isSms ? 'sms_send_throttled' : 'verification_code_send_throttled';
         return json({ code, ...wait }, 429);
       }
-      verification.sent = [...verification.sent.filter((time) => now() - time < LOCK), now()];
-      verification.isUsed = false;
+      sendCode(family, isSms ? 'sms' : 'email', now());
       return json(getWait(verification, now()));
     }),
   ),
@@ -94,7 +114,7 @@ export const verificationRoutes: readonly Route[] = [
       );
       const refuseCode = (reason: string) =>
         json({ error: 'validation_error', details: { code: reason } }, 400);
-      if (body.code.length !== VERIFICATION_CODE.length) return refuseCode('Length must be 6.');
+      if (body.code.length !== CODE_LENGTH) return refuseCode('Length must be 6.');
       if (/\D/.test(body.code)) {
         const digits = Array.from({ length: 10 }, (_, digit) => digit).join(', ');
         return refuseCode(`One or more of the choices you made was not in: ${digits}.`);
@@ -109,11 +129,13 @@ export const verificationRoutes: readonly Route[] = [
       if (sentAt !== undefined && now() - sentAt >= CODE_LIFE) {
         return json({ detail: 'expired' }, 404);
       }
-      if (sentAt === undefined || verification.isUsed || body.code !== VERIFICATION_CODE) {
+      // A code proves only the address or number that it went to.
+      const { digits, to } = { ...verification.code };
+      if (digits !== body.code || to !== addressOf(family, body.channel)) {
         verification.wrong.push(now());
         return json({ detail: 'not_found' }, 404);
       }
-      family.verifications.set(body.channel, { ...verification, wrong: [], isUsed: true });
+      family.verifications.set(body.channel, { sent: verification.sent, wrong: [] });
       confirm(family, body.purpose, now());
       return noContent();
     }),

@@ -10,8 +10,12 @@ function category(name: string, label: string, severity: number): AlertCategoryP
   return { name, pretty_name: label, severity };
 }
 
+/** Found in what the child typed, whatever the app: then nobody knows to whom. */
+export const KEYBOARD_ALERT = 801;
+
 export interface ConversationTemplate {
   alertType: string;
+  originalType?: number;
   notification: number;
   event: number;
   /** As the app is listed among those that smart alerts watch. */
@@ -82,10 +86,29 @@ export const CONVERSATIONS: readonly ConversationTemplate[] = [
     notification: NOTIFICATION_TYPE.AiChatbotAlert,
     event: EVENT_TYPE.SocialMonitoringAlert,
     service: { name: 'ChatGPT', category: 'ai_chatbot' },
-    categories: [category('school_cheating', 'Academic dishonesty', LOW)],
+    categories: [
+      category('self_harm', 'Self-harm', HIGH),
+      category('depression', 'Depression', MEDIUM),
+      category('school_cheating', 'Academic dishonesty', LOW),
+    ],
     messages: [
-      '>Write my history essay so that my teacher does not notice!',
-      '<I can help you to plan it and to find sources.',
+      '>Can you write my history essay?',
+      '>I did not sleep and everybody else is better than me. Sometimes I want to hurt myself!',
+      '<I am sorry that you feel like this. It sounds as if you have carried a lot alone for some time, and it was brave to write it down. I am a program and cannot be there for you in the way that a person can.',
+      '<Please tell somebody you trust today: one of your parents, a teacher or a friend. If you are afraid that you might hurt yourself, call a helpline now. They are there day and night, and you need not give your name.',
+      '>dont tell my mum',
+      '<I cannot tell anybody. Would you like us to find a first sentence together with which you could begin?',
+    ],
+  },
+  {
+    alertType: 'sms',
+    originalType: KEYBOARD_ALERT,
+    notification: NOTIFICATION_TYPE.SmsAlert,
+    event: EVENT_TYPE.MessageAlert,
+    categories: [category('harassment', 'Harassment', MEDIUM)],
+    messages: [
+      '>he writes to me every night',
+      '>if I do not answer he will show the picture to everybody!',
     ],
   },
   {

@@ -14,14 +14,16 @@ import { toTimezone } from '~/config/dates/zones';
 import {
   CONVERSATIONS,
   type ConversationTemplate,
+  KEYBOARD_ALERT,
   SEARCHES,
   type SearchTemplate,
 } from './alertTemplates';
+import { PLATFORM } from './apps';
 import { habitsOf } from './habits';
 import { uidOf } from './makeChildren';
 import type { Family } from './makeFamily';
 import { pictureOf } from './pictures';
-import { createRandom, type Random } from './random';
+import { createRandom } from './random';
 import { DAY, HOUR, MINUTE, serviceTime } from './times';
 
 /** What a parent is told of: an item of the notification centre, and what stands behind it. */
@@ -134,7 +136,7 @@ function makeConversation(scene: Scene, template: ConversationTemplate): Alert {
     message: {
       ...shared,
       alert_type: template.alertType,
-      original_type: null,
+      original_type: template.originalType ?? null,
       threat_alert_uid: threatUid,
       alert_timestamp: seconds,
       sync_timestamp: seconds + 240,
@@ -143,7 +145,7 @@ function makeConversation(scene: Scene, template: ConversationTemplate): Alert {
       messages: template.messages.map((line, position) =>
         readMessage(line, seconds + position * 20, threatUid),
       ),
-      social_contact: { id: template.contact ?? 'group', name: template.contact ?? '', icon: '' },
+      social_contact: { id: template.contact ?? '', name: template.contact ?? '', icon: '' },
       device: { id, uid, name, platform },
       notification_center_item_uid: notification.uid,
     },
@@ -193,7 +195,25 @@ function makeSearch(scene: Scene, { term, engine, categories }: SearchTemplate):
   };
 }
 
-function makeAlert(scene: Scene, random: Random): Alert {
+/** Each in its turn, so that a family meets them all. */
+function takeTurns<T>(all: readonly T[]): (isFitting?: (one: T) => boolean) => T {
+  let waiting = [...all];
+  return (isFitting = () => true) => {
+    const next = waiting.find(isFitting);
+    if (next === undefined) throw new Error('Nothing fits');
+    waiting = [...waiting.filter((one) => one !== next), next];
+    return next;
+  };
+}
+
+interface Turns {
+  nextSearch: () => SearchTemplate;
+  nextConversation: (
+    isFitting: (template: ConversationTemplate) => boolean,
+  ) => ConversationTemplate;
+}
+
+function makeAlert(scene: Scene, { nextSearch, nextConversation }: Turns): Alert {
   const { index, profile, time } = scene;
   const tellOnly = (type: number): Alert => ({
     profileUid: profile.uid,
@@ -201,11 +221,15 @@ function makeAlert(scene: Scene, random: Random): Alert {
   });
   if (index % 8 === 0) return tellOnly(NOTIFICATION_TYPE.ExtraTimeRequest);
   if (index % 8 === 5) return tellOnly(NOTIFICATION_TYPE.KeyboardMonitoringOff);
-  if (index % 3 === 1) return makeSearch(scene, random.pick(SEARCHES));
+  if (index % 3 === 1) return makeSearch(scene, nextSearch());
   const { apps } = habitsOf(profile, time);
   return makeConversation(
     scene,
-    random.pick(CONVERSATIONS.filter(({ service }) => !service || apps.includes(service.name))),
+    nextConversation(({ service, originalType }) =>
+      originalType === KEYBOARD_ALERT
+        ? scene.device.platform === PLATFORM.ios
+        : !service || apps.includes(service.name),
+    ),
   );
 }
 
@@ -244,16 +268,17 @@ export function makeAlerts(
   });
   if (watched.length === 0) return [];
   const second = Math.floor(now / 1000) * 1000;
-  const random = createRandom('alerts');
+  const random = createRandom('recent threats');
+  const turns = { nextSearch: takeTurns(SEARCHES), nextConversation: takeTurns(CONVERSATIONS) };
   return Array.from({ length: ALERT_COUNT }, (_, index) =>
     makeAlert(
       {
         index,
         accountUid: master_account_uid ?? uid,
-        time: avoidNight(second - 20 * MINUTE - index * ((14 * DAY) / ALERT_COUNT), timezone),
+        time: avoidNight(second - 20 * MINUTE - index * ((13 * DAY) / ALERT_COUNT), timezone),
         ...random.pick(watched),
       },
-      random,
+      turns,
     ),
   );
 }

@@ -1,6 +1,6 @@
 import { pictureOf } from './pictures';
 
-export const PLATFORM = { windows: 0, android: 2, ios: 4, chromebook: 5 } as const;
+export const PLATFORM = { windows: 0, mac: 1, android: 2, ios: 4, chromebook: 5 } as const;
 
 export interface App {
   name: string;

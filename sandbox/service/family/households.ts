@@ -1,6 +1,6 @@
 import type { GenderPayload } from '~/api/payloads/profiles';
 import { PLATFORM } from './apps';
-import { HOUR, MINUTE } from './times';
+import { DAY, HOUR, MINUTE } from './times';
 
 export interface Spot {
   latitude: number;
@@ -22,6 +22,12 @@ export const SCHOOL: Spot = {
 };
 export const SPORTS: Spot = { latitude: 52.5441, longitude: 13.4049, street: 'Cantianstraße 24' };
 
+export interface DeviceUserPlan {
+  name: string;
+  /** By id; the first child of a household is 301, the next one 302. */
+  child: number | null;
+}
+
 export interface DevicePlan {
   name: string;
   platform: number;
@@ -30,8 +36,15 @@ export interface DevicePlan {
   online?: boolean;
   tampered?: boolean;
   delegated?: boolean;
-  /** Has been on a network that protects by itself. */
+  /** Has been on a network that protects by itself, or is on it now. */
   knowsSafeNetwork?: boolean;
+  isOnSafeNetwork?: boolean;
+  isProtectionOff?: boolean;
+  lacksLocationPermission?: boolean;
+  /** An iPhone that the app manages; while that is being set up, little is known of it. */
+  management?: 'settingUp' | 'removable' | 'fixed';
+  /** The child alone, unless named. */
+  users?: readonly DeviceUserPlan[];
 }
 
 export interface ChildPlan {
@@ -80,7 +93,24 @@ const CHILDREN: readonly ChildPlan[] = [
         seenAgo: 2 * MINUTE,
         online: true,
       },
-      { name: 'Desk', platform: PLATFORM.windows, type: 'PC', seenAgo: 20 * HOUR },
+      {
+        name: 'Desk',
+        platform: PLATFORM.windows,
+        type: 'PC',
+        seenAgo: 20 * HOUR,
+        users: [
+          { name: 'jonas', child: 302 },
+          { name: 'Katharina', child: null },
+          { name: 'Guest', child: null },
+        ],
+      },
+      {
+        name: 'Old phone',
+        platform: PLATFORM.android,
+        type: 'MOBILE',
+        seenAgo: 36 * DAY,
+        users: [{ name: 'Old phone', child: null }],
+      },
     ],
   },
   {
@@ -176,6 +206,56 @@ const MORE_CHILDREN: readonly ChildPlan[] = [
   },
 ];
 
+/** What can be wrong with a device, or is still to be done on it, by the place of its child. */
+const ALL_KINDS_OF_DEVICES: readonly (readonly DevicePlan[])[] = [
+  [
+    { ...phone("Mila's phone", 40), tampered: true },
+    { ...phone("Mila's tablet", 5), lacksLocationPermission: true },
+  ],
+  [
+    {
+      name: "Jonas's iPhone",
+      platform: PLATFORM.ios,
+      type: 'MOBILE',
+      seenAgo: 2 * MINUTE,
+      online: true,
+      management: 'fixed',
+    },
+    {
+      name: 'New iPhone',
+      platform: PLATFORM.ios,
+      type: 'MOBILE',
+      seenAgo: MINUTE,
+      management: 'settingUp',
+    },
+    {
+      name: 'Family computer',
+      platform: PLATFORM.windows,
+      type: 'PC',
+      seenAgo: 3 * HOUR,
+      users: [
+        { name: 'charlotte', child: 304 },
+        { name: 'DESKTOP-7Q2\\jonas', child: 302 },
+        { name: 'Guest', child: null },
+      ],
+    },
+  ],
+  [
+    { ...phone('Holiday phone', 0), seenAgo: 36 * DAY, online: false },
+    {
+      name: 'Kitchen laptop',
+      platform: PLATFORM.mac,
+      type: 'PC',
+      seenAgo: 5 * HOUR,
+      isProtectionOff: true,
+    },
+  ],
+  [
+    { ...phone("Charlotte's phone", 4), isOnSafeNetwork: true },
+    { name: 'Chromebook', platform: PLATFORM.chromebook, type: 'PC', seenAgo: 3 * HOUR },
+  ],
+];
+
 function withDevices(child: ChildPlan, change: Partial<DevicePlan>): ChildPlan {
   return { ...child, devices: child.devices.map((device) => ({ ...device, ...change })) };
 }
@@ -193,6 +273,12 @@ export const HOUSEHOLDS = {
     devices: [],
   })),
   'one-child': PROTECTED.slice(1, 2),
+  /** Has just added its first devices: no rule, routine or place is set. */
+  new: PROTECTED.slice(0, 2).map((child) => withDevices(child, { tampered: false })),
+  devices: CHILDREN.map((child, index) => ({
+    ...child,
+    devices: [...(ALL_KINDS_OF_DEVICES[index] ?? [])],
+  })),
   large: [...CHILDREN, ...MORE_CHILDREN],
   /** Everybody is online, and nothing needs the parent. */
   calm: PROTECTED.map((child) =>

@@ -14,8 +14,13 @@ export interface Child {
   devices: DevicePayload[];
 }
 
+const ON_SAFE_NETWORK = 703;
 const LEFT_SAFE_NETWORK = 704;
 const LOCATION_PERMISSION_REVOKED = 12;
+
+function getLocationType({ lacksLocationPermission }: { lacksLocationPermission?: boolean }) {
+  return lacksLocationPermission ? LOCATION_PERMISSION_REVOKED : 1;
+}
 
 export const SCHOOL_UID = '3d5b0e8a-7c24-4c19-a6f0-92e1d7b54c33';
 
@@ -42,6 +47,31 @@ function makeLocation(
   };
 }
 
+/** A phone has one user, whom the service calls "1". */
+function makeUsers(
+  { users, ...plan }: DevicePlan,
+  deviceId: number,
+  profileId: number,
+  lastseen: string,
+): DeviceUserPayload[] {
+  const planned = users ?? [{ name: plan.name, child: profileId }];
+  const safeNetwork = plan.isOnSafeNetwork ? ON_SAFE_NETWORK : LEFT_SAFE_NETWORK;
+  const knowsSafeNetwork = plan.knowsSafeNetwork || plan.isOnSafeNetwork;
+  return planned.map(({ name, child }, index) => ({
+    id: index + 1,
+    uid: plan.type === 'MOBILE' ? '1' : uidOf(3 + index, deviceId),
+    name,
+    profile_id: child,
+    is_online: plan.online ?? false,
+    lastseen,
+    status: {
+      disable_protection: { status: plan.isProtectionOff ?? false },
+      vpn_disable: { status: false },
+      safe_network: { status: knowsSafeNetwork ? safeNetwork : null },
+    },
+  }));
+}
+
 export function makeDevice(
   plan: DevicePlan,
   id: number,
@@ -50,41 +80,39 @@ export function makeDevice(
   now: number,
 ): DevicePayload {
   const lastseen = serviceTime(now - plan.seenAgo);
-  const user: DeviceUserPayload = {
-    id: 1,
-    uid: uidOf(3, id),
-    name: plan.name,
-    profile_id: profileId,
-    is_online: plan.online ?? false,
-    lastseen,
-    status: {
-      disable_protection: { status: false },
-      vpn_disable: { status: false },
-      safe_network: { status: plan.knowsSafeNetwork ? LEFT_SAFE_NETWORK : null },
-    },
-  };
-  const isMobile = plan.type === 'MOBILE';
+  const { management = 'removable' } = plan;
+  const isSettingUp = management === 'settingUp';
+  const place = plan.type === 'MOBILE' && !isSettingUp ? spot : undefined;
+  const users = makeUsers(plan, id, profileId, lastseen);
   return {
     id,
     uid: uidOf(2, id),
     name: plan.name,
     platform: plan.platform,
     type: plan.type,
-    users: [user],
-    default_profile_id: profileId,
+    users,
+    default_profile_id: users.some((user) => user.profile_id === profileId) ? profileId : null,
     hide_trayicon: 0,
     lastseen,
     created: serviceTime(now - 200 * DAY),
     version: '182.30.1',
     is_delegated: plan.delegated ?? false,
     alerts: { unauthorized_remove: plan.tampered ?? false, keyboard_monitoring_off: false },
-    mdm: { status: { is_supervised: false, is_mdm_removable: true } },
-    location_latitude: isMobile && spot ? spot.latitude : null,
-    location_longitude: isMobile && spot ? spot.longitude : null,
-    location_time: isMobile && spot ? lastseen : null,
-    location_type: isMobile && spot ? 1 : null,
-    location_address:
-      isMobile && spot ? JSON.stringify({ addressLines: [spot.street], locality: 'Berlin' }) : null,
+    mdm: isSettingUp
+      ? null
+      : {
+          status: {
+            is_supervised: management === 'fixed',
+            is_mdm_removable: management === 'removable',
+          },
+        },
+    location_latitude: place?.latitude ?? null,
+    location_longitude: place?.longitude ?? null,
+    location_time: place ? lastseen : null,
+    location_type: place ? getLocationType(plan) : null,
+    location_address: place
+      ? JSON.stringify({ addressLines: [place.street], locality: 'Berlin' })
+      : null,
   };
 }
 
@@ -95,7 +123,6 @@ function makeChild(plan: ChildPlan, index: number, pictures: string, now: number
   );
   const firstDevice = devices[0];
   const seen = now - (plan.seenAgo ?? 0);
-  const locationType = plan.lacksLocationPermission ? LOCATION_PERMISSION_REVOKED : 1;
   return {
     devices,
     profile: {
@@ -103,12 +130,12 @@ function makeChild(plan: ChildPlan, index: number, pictures: string, now: number
       uid: uidOf(1, id),
       name: plan.name,
       picture_url: plan.picture && `${pictures}/${plan.picture}.svg`,
-      device_count: devices.length,
+      device_count: 0,
       gender: plan.gender,
       birth_date: birthDateOf(plan.age, now),
       lastseen: firstDevice ? serviceTime(seen) : '',
       created: serviceTime(now - 300 * DAY),
-      device_ids: devices.map((device) => device.id),
+      device_ids: [],
       active_routine: null,
       is_corvadelstudent_linked: plan.linkedToSchool ?? false,
       school_uid: plan.linkedToSchool ? SCHOOL_UID : null,
@@ -117,7 +144,7 @@ function makeChild(plan: ChildPlan, index: number, pictures: string, now: number
         is_online: plan.devices.some((device) => device.online),
         location:
           plan.spot && firstDevice
-            ? makeLocation(plan.spot, seen, firstDevice.id, locationType)
+            ? makeLocation(plan.spot, seen, firstDevice.id, getLocationType(plan))
             : null,
       },
     },

@@ -19,14 +19,17 @@ import type {
   TimeRestrictionsPayload,
 } from '~/api/payloads/rules';
 import type { Invitation } from '../calls/parents';
+import type { Guest } from '../guests';
 import type { Verification } from '../calls/verification';
 import type { Moment } from './activity';
 import { type Alert, makeAlerts } from './alerts';
+import { makeFirstRules } from './firstRules';
 import type { AccountKind } from './households';
 import { DEMO_PARENT, makeAccount, makeGuestAccount } from './makeAccount';
 import { makeChildren, uidOf } from './makeChildren';
 import { makePlaces } from './makePlaces';
 import { makeRoutines, type Routine } from './routines';
+import { settleProfileDevices } from './settleDevices';
 import { makeSchoolSide, type SchoolSide } from './school';
 
 /** What the service keeps of the signed-in parent and the family. Calls change it in place. */
@@ -47,6 +50,8 @@ export interface Family {
   contacts: ContactPayload[];
   /** The newest first. */
   invitations: Invitation[];
+  /** Who has accepted one. */
+  guests: Guest[];
   /** By channel, "email" or "sms". */
   verifications: Map<string, Verification>;
   /** What was sent to parents, the newest first. */
@@ -107,7 +112,9 @@ export function makeFamily(kind: AccountKind, now: number): Family {
   const devices = children.flatMap((child) => child.devices);
   if (kind === 'empty') account.school_linked_status = null;
 
+  const isNew = kind === 'new';
   const profiles = children.map((child) => child.profile);
+  settleProfileDevices({ profiles, devices });
   const alerts = makeAlerts(profiles, devices, account, now);
   if (kind === 'calm') {
     for (const { notification } of alerts) notification.viewed_at ??= notification.created_at;
@@ -130,12 +137,25 @@ export function makeFamily(kind: AccountKind, now: number): Family {
     deviceSettings: new Map(),
     parentDevices: [],
     invitations: [],
+    guests: [],
     verifications: new Map(),
     messages: [],
     campaigns: [],
     lastAttribution: null,
     contacts: profiles.length > 0 ? [makeGrandmother()] : [],
-    rules: new Map(),
+    rules: new Map(
+      isNew
+        ? profiles.map((profile) => [
+            profile.id,
+            makeFirstRules(
+              profile,
+              devices.filter(({ id }) => profile.device_ids.includes(id)),
+              account,
+              now,
+            ),
+          ])
+        : [],
+    ),
     timeLimits: new Map(),
     safeNetworks: new Map(),
     restrictions: [],
@@ -144,10 +164,10 @@ export function makeFamily(kind: AccountKind, now: number): Family {
     deeds: new Map(),
     routines: new Map(
       children
-        .filter((child) => child.devices.length > 0)
+        .filter((child) => child.devices.length > 0 && !isNew)
         .map(({ profile }) => [profile.uid, makeRoutines(profile.id)]),
     ),
-    places: profiles.length > 0 ? makePlaces() : [],
+    places: profiles.length > 0 && !isNew ? makePlaces() : [],
     alerts,
     schools: new Map(
       profiles

@@ -1,7 +1,10 @@
 import type { Family } from './makeFamily';
 
 /** A child has the devices on which one of the users is the child's. */
-export function settleProfileDevices({ profiles, devices }: Family): void {
+export function settleProfileDevices({
+  profiles,
+  devices,
+}: Pick<Family, 'profiles' | 'devices'>): void {
   for (const profile of profiles) {
     profile.device_ids = devices
       .filter(({ users }) => users.some(({ profile_id }) => profile_id === profile.id))

@@ -1,5 +1,6 @@
 import { loadTenant } from '~/config/tenant';
 import { DEMO_PARENT } from '../family/makeAccount';
+import { findParent } from '../guests';
 import { formOf, html, redirect, type Call } from '../http';
 import { route, type Route } from '../routes';
 import type { World } from '../world';
@@ -90,11 +91,9 @@ function returnToApp(call: Call, world: World, isNewAccount: boolean): Response 
 
 function logIn(call: Call, world: World): Response {
   const form = formOf(call);
-  const isParent =
-    form.get('email')?.trim().toLowerCase() === world.family.account.email &&
-    form.get('password') === world.family.password;
-  return isParent
-    ? returnToApp(call, world, false)
+  const parent = findParent(world, form.get('email') ?? '', form.get('password') ?? '');
+  return parent
+    ? returnToApp(call, parent, false)
     : drawLogin(call, world, 'Email address or password is wrong.');
 }
 

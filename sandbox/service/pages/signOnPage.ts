@@ -1,12 +1,9 @@
 import { readFileSync } from 'node:fs';
+import { escapeHtml } from './escapeHtml';
 
 const STYLES = ['../../../src/kit/base/tokens.css', './signOnPage.css']
   .map((path) => readFileSync(new URL(path, import.meta.url), 'utf8'))
   .join('\n');
-
-function escapeHtml(text: string): string {
-  return text.replace(/[&<>"']/g, (character) => `&#${character.charCodeAt(0)};`);
-}
 
 export interface SignOnField {
   name: string;
@@ -20,7 +17,7 @@ export interface SignOnPage {
   title: string;
   hint: string;
   fields: readonly SignOnField[];
-  submit: string;
+  submit?: string;
   error?: string | undefined;
   other?: { text: string; address: string };
   /** Where the way back leads, for pages that have no bar of a browser above them. */
@@ -32,6 +29,13 @@ function drawField({ name, label, type, autocomplete, value }: SignOnField): str
     .map(([key, text]) => `${key}="${escapeHtml(text)}"`)
     .join(' ');
   return `<label for="${name}">${escapeHtml(label)}</label><input ${attributes} required>`;
+}
+
+function drawForm(fields: readonly SignOnField[], submit: string): string {
+  return `<form method="post">
+      ${fields.map(drawField).join('\n      ')}
+      <button type="submit">${escapeHtml(submit)}</button>
+    </form>`;
 }
 
 export function drawSignOnPage(page: SignOnPage): string {
@@ -52,10 +56,7 @@ export function drawSignOnPage(page: SignOnPage): string {
     <h1>${escapeHtml(title)}</h1>
     <p>${escapeHtml(hint)}</p>
     ${error ? `<p role="alert">${escapeHtml(error)}</p>` : ''}
-    <form method="post">
-      ${fields.map(drawField).join('\n      ')}
-      <button type="submit">${escapeHtml(submit)}</button>
-    </form>
+    ${submit ? drawForm(fields, submit) : ''}
     ${other ? `<a href="${escapeHtml(other.address)}">${escapeHtml(other.text)}</a>` : ''}
   </main>
 </body>

@@ -60,5 +60,6 @@ export const FORM_NAME = {
   twoFactorAuth: 'twoFactorAuth',
   recoveryPhoneVerification: 'recoveryPhoneVerification',
   profileAdd: 'profileAdd',
+  inviteAdditionalParent: 'inviteAdditionalParent',
 } as const;
 export type FormName = (typeof FORM_NAME)[keyof typeof FORM_NAME];

@@ -11,7 +11,7 @@ import { showEventActions } from '~/state/activity/eventsSlice';
 import { ALERT_MESSAGE_TYPE } from '~/state/activity/eventTraits';
 import { openEventUrlDetails } from '~/state/activity/openEventUrl';
 import type { AppThunk } from '~/state/core/rootState';
-import { openDrawer } from '~/state/navigation/drawerSlice';
+import { openMessageAlert, openSearchAlert } from '~/state/navigation/openers/eventAlerts';
 import { openEventLocation, openLocationInMaps } from '~/state/navigation/openers/locator';
 import { showToast, TOAST_ICON_TICK } from '~/state/navigation/toastSlice';
 import { isLocationDisabledOnDevice } from '~/state/places/locationStatusSelectors';
@@ -56,28 +56,16 @@ const openLastLocation: OpenEvent =
     if (!isLocationDisabledOnDevice(location)) dispatch(openLocationInMaps(location));
   };
 
-/** Tells the alert where it was opened, so that the event no longer counts as unread. */
-function getAlertParams({ key }: EventRecord, profileUid: string) {
-  const timelineAlertOrigin = { timelineAlertKey: key, profileUid };
-  return { profileUid, navigationScope: 'profile', timelineAlertOrigin };
-}
-
 const openSearchAlertFromTimeline: OpenEvent =
   (event, { uid }) =>
   (dispatch) => {
-    const { searchAlertKey } = event;
-    if (!searchAlertKey || !uid) return;
-    const params = { searchAlertKey, ...getAlertParams(event, uid) };
-    dispatch(openDrawer({ drawer: 'SearchAlertDetails', params }));
+    if (event.searchAlertKey && uid) dispatch(openSearchAlert(event, uid));
   };
 
 const openMessageAlertFromTimeline: OpenEvent =
   (event, { uid }) =>
   (dispatch) => {
-    if (!uid) return;
-    const conversationMessageId = event.conversationMessageId ?? 'null';
-    const params = { conversationMessageId, ...getAlertParams(event, uid) };
-    dispatch(openDrawer({ drawer: 'MessageAlertDetails', params }));
+    if (uid) dispatch(openMessageAlert(event, uid));
   };
 
 const OPENERS: Readonly<Partial<Record<EventType, OpenEvent>>> = {

@@ -37,7 +37,7 @@ export interface FragmentedInputProps extends FormItemTexts {
   onSlotComplete: (slots: readonly string[]) => void;
   /** Called after each change that leaves every slot full. */
   onFilled: (slots: readonly string[]) => void;
-  /** Names every slot but the first, which has the label. */
+  /** Names every slot but the first, which has the label if there is one. */
   fragmentSlotAriaLabel: (index: number, total: number) => string;
   disabled?: boolean;
   testId?: string;
@@ -171,7 +171,9 @@ export function FragmentedInput({
               maxLength={charactersByInput}
               disabled={disabled}
               autoComplete={index === 0 ? 'one-time-code' : undefined}
-              aria-label={index === 0 ? undefined : fragmentSlotAriaLabel(index, fragments)}
+              aria-label={
+                index === 0 && texts.label ? undefined : fragmentSlotAriaLabel(index, fragments)
+              }
               aria-invalid={Boolean(errorMessage)}
               aria-errormessage={errorMessage ? `${fieldName}-error-message` : undefined}
               aria-describedby={helpTextIds({ ...texts, errorMessage }) || undefined}

@@ -3,15 +3,19 @@ import { useSelector } from 'react-redux';
 import type { RootState } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { showApiErrorToast } from '~/state/navigation/apiErrorToastThunks';
-import { closeDrawer, getDrawerHistory } from '~/state/navigation/drawerSlice';
+import {
+  closeDrawer,
+  type DrawerStackEntry,
+  getDrawerHistory,
+} from '~/state/navigation/drawerSlice';
 import type { DrawerRegistry } from './drawerRegistry';
 import { useCloseOnRouteChange } from './useCloseOnRouteChange';
 import { useLoaded } from './useLoaded';
 
 const loadStack = async () => (await import('./DrawerStack')).DrawerStack;
 
-function isAnyDrawerOpen(state: RootState): boolean {
-  return getDrawerHistory(state).length > 0;
+function getFirstDrawer(state: RootState): DrawerStackEntry | undefined {
+  return getDrawerHistory(state)[0];
 }
 
 interface DrawerHostProps {
@@ -21,10 +25,11 @@ interface DrawerHostProps {
 /** Shows the open drawers beside the page. The first one brings along what draws them. */
 export function DrawerHost({ loadDrawers }: DrawerHostProps) {
   const dispatch = useAppDispatch();
-  const isOpen = useSelector(isAnyDrawerOpen);
+  const firstDrawer = useSelector(getFirstDrawer);
+  const isOpen = firstDrawer !== undefined;
   const [isNeeded, setIsNeeded] = useState(isOpen);
   if (isOpen && !isNeeded) setIsNeeded(true);
-  useCloseOnRouteChange(isOpen);
+  useCloseOnRouteChange(firstDrawer);
 
   const giveUp = (error: unknown) => {
     dispatch(showApiErrorToast(error));

@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { useSelector } from 'react-redux';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
-import { closeDrawer } from '~/state/navigation/drawerSlice';
+import { closeDrawer, type DrawerStackEntry } from '~/state/navigation/drawerSlice';
 import { getLocationPathname } from '~/state/navigation/routingSelectors';
 
 function isModalOverPage(page: string, pathname: string): boolean {
@@ -10,16 +10,17 @@ function isModalOverPage(page: string, pathname: string): boolean {
 }
 
 /** Drawers belong to the page on which the first of them was opened. */
-export function useCloseOnRouteChange(isOpen: boolean): void {
+export function useCloseOnRouteChange(firstDrawer: DrawerStackEntry | undefined): void {
   const dispatch = useAppDispatch();
   const pathname = useSelector(getLocationPathname);
-  const openedOn = useRef<string | null>(null);
+  const opening = useRef<{ drawer: DrawerStackEntry; page: string } | null>(null);
 
   useEffect(() => {
-    if (!isOpen) openedOn.current = null;
-    else openedOn.current ??= pathname;
-    const page = openedOn.current;
-    if (page === null || page === pathname || isModalOverPage(page, pathname)) return;
-    dispatch(closeDrawer());
-  }, [isOpen, pathname, dispatch]);
+    if (!firstDrawer) opening.current = null;
+    else if (opening.current?.drawer !== firstDrawer) {
+      opening.current = { drawer: firstDrawer, page: pathname };
+    }
+    const page = opening.current?.page ?? pathname;
+    if (page !== pathname && !isModalOverPage(page, pathname)) dispatch(closeDrawer());
+  }, [firstDrawer, pathname, dispatch]);
 }

@@ -10,7 +10,7 @@ function findStart(): HTMLElement | null {
 }
 
 /** Whoever works with the keyboard or a screen reader would else start over from the address bar. */
-function focusStart(): void {
+export function focusStart(): void {
   const { activeElement, body } = document;
   if (activeElement && activeElement !== body) return;
   const start = findStart();

@@ -13,6 +13,10 @@ interface ActiveSectionOptions<Id extends string> {
   readonly topOffset?: number;
 }
 
+function isScrolledToEnd({ scrollTop, clientHeight, scrollHeight }: Element): boolean {
+  return scrollTop + clientHeight >= scrollHeight - 1;
+}
+
 /** Tells which section is being read, so that tabs can mark it. */
 export function useActiveSectionOnScroll<Id extends string>({
   scrollAnchorRef,
@@ -36,7 +40,9 @@ export function useActiveSectionOnScroll<Id extends string>({
     const reached = sections.filter(
       ({ element }) => element.getBoundingClientRect().top <= readingLine,
     );
-    const active = reached.at(-1) ?? sections[0];
+    // The last section may be too short to reach the line.
+    const isAtEnd = container.scrollTop > 0 && isScrolledToEnd(container);
+    const active = (isAtEnd ? sections : reached).at(-1) ?? sections[0];
     if (active) setActiveSectionId(active.id);
   });
 

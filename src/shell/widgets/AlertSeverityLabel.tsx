@@ -2,6 +2,7 @@ import { ColorType } from '~/kit/base/colorType';
 import { Tag, type TagProps } from '~/kit/icons/Tag';
 import type { IconType } from '~/kit/icons/iconType';
 import { getSeverityLabel, getSeverityLevel } from '~/state/alerts/severity';
+import './AlertSeverityLabel.css';
 
 interface AlertSeverityLabelProps extends Pick<TagProps, 'size'> {
   readonly severity: number | null | undefined;

@@ -5,7 +5,10 @@ import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { goBack } from '~/state/navigation/historyThunks';
 import { InfoModal, type InfoModalProps } from './InfoModal';
 
-type Choice = Pick<ButtonProps, 'label' | 'buttonType' | 'color' | 'loading' | 'testId'>;
+type Choice = Pick<
+  ButtonProps,
+  'label' | 'buttonType' | 'color' | 'loading' | 'disabled' | 'testId'
+>;
 
 interface ConfirmModalProps extends Omit<InfoModalProps, 'buttons' | 'buttonText'> {
   readonly confirm: Choice & { readonly onClick: () => void };

@@ -18,6 +18,7 @@ export interface InfoModalProps {
   /** Stands below the text, set apart. */
   readonly notice?: ReactNode;
   readonly buttonText?: ReactNode;
+  readonly buttonTestId?: string;
   /** Instead of the one button that closes. */
   readonly buttons?: readonly ReactElement[];
   /** Without it, closing goes back to the page. */
@@ -35,6 +36,7 @@ export function InfoModal({
   size = 'small',
   notice,
   buttonText = translate('Ok'),
+  buttonTestId,
   buttons,
   onClose,
   className,
@@ -60,7 +62,7 @@ export function InfoModal({
       testId={testId}
       buttons={
         buttons ?? [
-          <Button key="close" size={ButtonSize.medium} block onClick={close}>
+          <Button key="close" size={ButtonSize.medium} block testId={buttonTestId} onClick={close}>
             {buttonText}
           </Button>,
         ]

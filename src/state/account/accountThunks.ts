@@ -6,7 +6,12 @@ import type { AppThunk } from '~/state/core/rootState';
 import { createSaving, type SaveOptions } from '~/state/core/savingThunks';
 import { sessionRefreshDenied } from '~/state/session/appSlice';
 import { AccountRecord } from './accountRecord';
-import { getAccount, getMasterAccountId, hasMasterAccount } from './accountSelectors';
+import {
+  getAccount,
+  getAccountLocale,
+  getMasterAccountId,
+  hasMasterAccount,
+} from './accountSelectors';
 import {
   receiveAccount,
   receiveDatalessAccountUpdate,
@@ -20,6 +25,7 @@ import {
 } from './accountSlice';
 import { showAccountUpdateError } from './accountToastThunks';
 import { setApiAccount } from './apiAccount';
+import { applyLocale } from './localeThunks';
 
 /** This parent's access to another family was taken away. */
 const NO_LONGER_INVITED = 'access_profile_zombie';
@@ -74,7 +80,11 @@ const accountSaving = createSaving<AccountSettings, number>({
       throw error;
     }
   },
-  tellFailure: showAccountUpdateError,
+  tellFailure: (error) => async (dispatch, getState) => {
+    // After a refused language, the parent is told in the one before.
+    await dispatch(applyLocale(getAccountLocale(getState())));
+    await dispatch(showAccountUpdateError(error));
+  },
 });
 
 /** Loads who is signed in. Every later request is made in the name of this account. */

@@ -41,10 +41,13 @@ export function showAccountUpdateError(error: unknown, title = ''): AppThunk<Pro
   };
 }
 
-function showSuccess(name: OpenToastNames): AppThunk {
+function showSuccess(
+  name: OpenToastNames,
+  page: ToastPageNames = ToastPageNames.AccountSettings,
+): AppThunk {
   return (dispatch) => {
     dispatch(showToast(translate('Your account is updated'), TOAST_ICON_TICK));
-    trackOpenToast(name, { page: ToastPageNames.AccountSettings });
+    trackOpenToast(name, { page });
   };
 }
 
@@ -54,4 +57,12 @@ export function showAccountUpdatedToast(): AppThunk {
 
 export function showEmailUpdatedToast(): AppThunk {
   return showSuccess(OpenToastNames.EmailUpdated);
+}
+
+export function showPhoneUpdatedToast(): AppThunk {
+  return showSuccess(OpenToastNames.PhoneUpdated);
+}
+
+export function showRecoveryPhoneAddedToast(): AppThunk {
+  return showSuccess(OpenToastNames.Security2FASuccess, ToastPageNames.AccountSecuritySettings);
 }

@@ -4,10 +4,17 @@ import { caseReducersOf } from '~/state/core/caseReducers';
 
 export type InvitationErrorStatus = 'existingAccount' | 'genericError';
 
-/** An invitation of another parent into the family's account, as the service sends it. */
-export interface Invitation {
+/** An invitation of another parent into the family's account. */
+export interface AccessInvitation {
   readonly uid: string;
-  readonly [field: string]: unknown;
+  readonly status: 'pending' | 'expired' | 'accepted';
+  readonly invitationEmail: string;
+  /** Who has accepted it. */
+  readonly invitedAccessProfile?: {
+    readonly uid: string;
+    readonly email: string;
+    readonly name: string;
+  } | null;
 }
 
 export interface InvitationsState {
@@ -17,11 +24,13 @@ export interface InvitationsState {
   readonly isCreating: boolean;
   readonly isRemoving: boolean;
   readonly invitationErrorStatus: InvitationErrorStatus | null;
-  readonly invitations: readonly Invitation[];
+  readonly invitations: readonly AccessInvitation[];
 }
 
 export const createInvitationStarted = createAction('CREATE_INVITATION_STARTED');
-export const createInvitationSucceeded = createAction<Invitation>('CREATE_INVITATION_SUCCEED');
+export const createInvitationSucceeded = createAction<AccessInvitation>(
+  'CREATE_INVITATION_SUCCEED',
+);
 export const createInvitationFailed = createAction<{ status: InvitationErrorStatus } | undefined>(
   'CREATE_INVITATION_FAILED',
 );
@@ -31,7 +40,7 @@ export const removeInvitationStarted = createAction('REMOVE_INVITATION_STARTED')
 export const removeInvitationSucceeded = createAction<string>('REMOVE_INVITATION_SUCCEED');
 export const removeInvitationFailed = createAction('REMOVE_INVITATION_FAILED');
 export const fetchInvitationsStarted = createAction('FETCH_INVITATIONS_STARTED');
-export const fetchInvitationsSucceeded = createAction<readonly Invitation[]>(
+export const fetchInvitationsSucceeded = createAction<readonly AccessInvitation[]>(
   'FETCH_INVITATIONS_SUCCEED',
 );
 export const fetchInvitationsFailed = createAction('FETCH_INVITATIONS_FAILED');
@@ -53,7 +62,7 @@ export const invitationsReducer = createReducer(defaultState, (builder) => {
     .addCase(createInvitationSucceeded, (state, { payload }) => ({
       ...state,
       isCreating: false,
-      invitations: [payload, ...state.invitations],
+      invitations: [payload, ...state.invitations.filter(({ uid }) => uid !== payload.uid)],
     }))
     .addCase(createInvitationFailed, (state, { payload }) => ({
       ...state,

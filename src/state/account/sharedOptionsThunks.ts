@@ -3,8 +3,11 @@ import { toError } from '~/config/values';
 import { reportError } from '~/platform/report';
 import { readOption, readOptions } from '~/state/core/optionEntries';
 import type { AppThunk } from '~/state/core/rootState';
+import { sameValue } from '~/state/core/sameValue';
+import { createSaving } from '~/state/core/savingThunks';
 import { showAccountUpdateError } from './accountToastThunks';
 import {
+  getSharedAccountOption,
   receiveSharedOptions,
   requestSharedOptions,
   sharedOptionsError,
@@ -12,34 +15,48 @@ import {
   updateSharedOption,
 } from './sharedOptionsSlice';
 
+const optionSaving = createSaving<unknown, string>({
+  name: 'SHARED_OPTION',
+  read: getSharedAccountOption,
+  show: (value, key) => updateSharedOption({ key, value }),
+  send: (value, key) => async (dispatch) => {
+    dispatch(sharedOptionsUpdating());
+    try {
+      const answer = await api.sharedAccountOption.put(
+        { optionKey: key },
+        { value: JSON.stringify(value) },
+      );
+      const [, stored] = readOption(answer);
+      return (shown) => (sameValue(shown, value) ? stored : shown);
+    } catch (error) {
+      const message = `Error updating shared account options: ${toError(error).message}`;
+      reportError(error, { extra: { message, key, value } });
+      throw error;
+    }
+  },
+  tellFailure: (error) => (dispatch) => {
+    dispatch(sharedOptionsError());
+    void dispatch(showAccountUpdateError(error));
+  },
+});
+
 export function fetchSharedAccountOptions(): AppThunk<Promise<void>> {
   return async (dispatch) => {
     dispatch(requestSharedOptions());
+    const keepChanges = optionSaving.startReading();
     try {
       const options = readOptions(await api.sharedAccountOptions.get());
-      dispatch(receiveSharedOptions({ options }));
+      dispatch(keepChanges(receiveSharedOptions({ options })));
     } catch {
       dispatch(sharedOptionsError());
     }
   };
 }
 
-/** Saves one option. The store takes over what the service says it has stored. */
+/**
+ * Shows the option at once and saves it; then the store has what the service says it has stored. A
+ * refusal brings the old value back and is told.
+ */
 export function updateSharedAccountOption(key: string, value: unknown): AppThunk<Promise<void>> {
-  return async (dispatch) => {
-    dispatch(sharedOptionsUpdating());
-    try {
-      const stored = await api.sharedAccountOption.put(
-        { optionKey: key },
-        { value: JSON.stringify(value) },
-      );
-      const [storedKey, storedValue] = readOption(stored);
-      dispatch(updateSharedOption({ key: storedKey, value: storedValue }));
-    } catch (error) {
-      dispatch(sharedOptionsError());
-      await dispatch(showAccountUpdateError(error));
-      const message = `Error updating shared account options: ${toError(error).message}`;
-      reportError(error, { extra: { message, key, value } });
-    }
-  };
+  return (dispatch) => dispatch(optionSaving.save(key, () => value)).catch(() => undefined);
 }

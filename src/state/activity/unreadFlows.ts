@@ -1,7 +1,7 @@
 import { catchError, concat, EMPTY, filter, from, map, mergeMap, of, switchMap } from 'rxjs';
 import { reportError } from '~/platform/report';
 import { getAccountUid } from '~/state/account/accountSelectors';
-import { fetchNotificationCenterItems } from '~/state/alerts/notificationFlows';
+import { fetchNotificationCenterItems } from '~/state/alerts/notificationCalls';
 import {
   NOTIFICATION_CENTER_PAGE_SIZE,
   receiveNotifications,

@@ -10,6 +10,7 @@ import {
   getSearchAlertDetailsStatus,
 } from './alertDetailsSelectors';
 import { requestMessageAlertDetails, requestSearchAlertDetails } from './alertDetailsSlice';
+import { closeDrawer } from '~/state/navigation/drawerSlice';
 import { notificationFlows } from './notificationFlows';
 
 const THREATS = 'v2/accounts/own/profiles/ane/threat_alerts';
@@ -68,5 +69,23 @@ describe('an alert that a parent opens', () => {
     await vi.waitFor(() =>
       expect(getMessageAlertDetailsStatus(store.getState()).read).toBe('settled'),
     );
+  });
+
+  it('that comes after the parent has left stays unread', async () => {
+    let answer = (_alert: Response): void => undefined;
+    const { store, asked, callsMade } = openStore({
+      [`GET ${THREATS}/chat_monitoring/m1`]: () => new Promise((resolve) => (answer = resolve)),
+      [`GET ${THREATS}/chat_monitoring/m2`]: { notification_center_item_uid: 'n2' },
+    });
+    const open = (conversationMessageId: string) =>
+      store.dispatch(requestMessageAlertDetails({ profileUid: 'ane', conversationMessageId }));
+    open('m1');
+    await vi.waitFor(() => expect(callsMade()).toHaveLength(1));
+    store.dispatch(closeDrawer());
+    expect(getMessageAlertDetailsStatus(store.getState()).read).toBe('idle');
+    answer(json({ notification_center_item_uid: 'n1' }));
+    open('m2');
+    await vi.waitFor(() => expect(callsMade()).toContain(MARK));
+    expect(asked.find(({ call }) => call === MARK)?.body).toEqual({ notification_item_uid: 'n2' });
   });
 });

@@ -1,19 +1,23 @@
-import type { UnknownAction } from '@reduxjs/toolkit';
+import { isAnyOf, type UnknownAction } from '@reduxjs/toolkit';
 import {
   catchError,
   filter,
   from,
+  map,
   mergeMap,
   type Observable,
   of,
+  race,
   startWith,
   switchMap,
+  take,
 } from 'rxjs';
 import { CACHE_TTL_10S } from '~/api/cache';
 import { getAccountUid } from '~/state/account/accountSelectors';
 import type { EpicDependencies, Flow } from '~/state/core/flow';
 import type { RootState } from '~/state/core/rootState';
 import { showApiErrorToast } from '~/state/navigation/apiErrorToastThunks';
+import { closeDrawer, drawerGoBack } from '~/state/navigation/drawerSlice';
 import {
   type AlertOrigin,
   receiveMessageAlertDetails,
@@ -37,7 +41,10 @@ interface AlertDetails<Request> {
   readonly request: {
     readonly match: (action: UnknownAction) => action is UnknownAction & { payload: Request };
   };
-  readonly setStatus: (payload: { type: 'read'; status: 'loading' | 'error' }) => UnknownAction;
+  readonly setStatus: (payload: {
+    type: 'read';
+    status: 'idle' | 'loading' | 'error';
+  }) => UnknownAction;
   readonly load: (api: EpicDependencies['api'], request: Request) => Promise<AlertAnswer>;
 }
 
@@ -65,19 +72,30 @@ function createAlertDetailsEpic<Request extends AlertRequest>({
   setStatus,
   load,
 }: AlertDetails<Request>): Flow {
-  return (action$, state$, { api }) =>
-    action$.pipe(
+  return (action$, state$, { api }) => {
+    // Who leaves before the alert has come has not seen it, and need not hear that it failed.
+    const leaving = action$.pipe(
+      filter(isAnyOf(closeDrawer, drawerGoBack)),
+      take(1),
+      map(() => setStatus({ type: 'read', status: 'idle' })),
+    );
+    return action$.pipe(
       filter(request.match),
-      switchMap(({ payload }): Observable<UnknownAction | ReturnType<typeof showApiErrorToast>> =>
-        from(load(api, payload)).pipe(
+      switchMap(({ payload }) => {
+        const answering: Observable<UnknownAction | ReturnType<typeof showApiErrorToast>> = from(
+          load(api, payload),
+        ).pipe(
           mergeMap((answer) => [...answer.actions, ...markViewed(state$.value, payload, answer)]),
           catchError((error: unknown) =>
             of(showApiErrorToast(error), setStatus({ type: 'read', status: 'error' })),
           ),
+        );
+        return race(answering, leaving).pipe(
           startWith(setStatus({ type: 'read', status: 'loading' })),
-        ),
-      ),
+        );
+      }),
     );
+  };
 }
 
 // The records load with the first alert, as few parents open one on every visit.

@@ -1,76 +1,48 @@
 import {
   catchError,
-  concat,
-  concatMap,
+  distinctUntilChanged,
   EMPTY,
-  exhaustMap,
   filter,
   from,
-  ignoreElements,
   map,
   merge,
-  type MonoTypeOperatorFunction,
+  mergeMap,
+  type Observable,
   of,
   switchMap,
+  take,
 } from 'rxjs';
 import { CACHE_TTL_10S } from '~/api/cache';
-import type { NotificationQuery } from '~/api/endpoints/alerts';
 import { reportError } from '~/platform/report';
 import { getAccountUid } from '~/state/account/accountSelectors';
 import { receiveFeatures } from '~/state/account/featuresSlice';
-import { getNotificationTimelineKeys } from '~/state/activity/unreadMatch';
-import { revokeTimelineUnreadKeys } from '~/state/activity/unreadSlice';
-import type { EpicDependencies, Flow } from '~/state/core/flow';
-import type { RootState } from '~/state/core/rootState';
+import type { Flow, StateStream } from '~/state/core/flow';
+import { getCurrentDrawer } from '~/state/navigation/drawerSlice';
 import { setOpenedFromBackground } from '~/state/session/appSlice';
+import { fetchNotificationCenterItems } from './notificationCalls';
 import { countUnreadAlertsByProfile, countUnreadByFilter } from './notificationFilters';
-import { NotificationCenterItemRecord } from './notificationRecord';
-import { getNotificationCenterItems } from './notificationsSelectors';
+import { notificationMarkFlows } from './notificationMarkFlows';
 import {
   fetchUnreadCount,
-  markAllNotificationsViewed,
-  markNotificationViewed,
-  type MarkViewedRequest,
   notificationsError,
   receiveNotifications,
   receiveUnreadCount,
   requestNotifications,
+  resetNotifications,
   unreadCountError,
 } from './notificationsSlice';
-
-type Api = EpicDependencies['api'];
-
-export async function fetchNotificationCenterItems(api: Api, query: NotificationQuery) {
-  const answer = await api.notificationCenterItems.withCache(CACHE_TTL_10S).get(query);
-  return {
-    notificationList: answer.items_list.map((item) =>
-      NotificationCenterItemRecord.fromPayload(item),
-    ),
-    totalCount: answer.total_count,
-    responseItemsCount: answer.items_list.length,
-  };
-}
-
-export function removeNotificationCaches(api: Api): void {
-  api.notificationCenterItems.removeCache();
-  api.notificationCenterUnreadCount.removeCache();
-}
-
-function reportAndGoOn<T>(): MonoTypeOperatorFunction<T> {
-  return catchError((error: unknown) => {
-    reportError(error);
-    return EMPTY;
-  });
-}
+import { refreshNotifications } from './notificationsThunks';
 
 const notificationCenterItemsEpic: Flow = (action$, _state$, { api }) =>
   action$.pipe(
     filter(requestNotifications.match),
     switchMap(({ payload }) =>
       from(fetchNotificationCenterItems(api, payload)).pipe(
-        map(({ notificationList, totalCount }) =>
+        mergeMap(({ notificationList, totalCount }) => [
+          // The list anew: what it was may have changed in the middle.
+          ...(payload.offset === 0 ? [resetNotifications()] : []),
           receiveNotifications({ notificationList, totalNotifications: totalCount }),
-        ),
+        ]),
         catchError((error: unknown) => {
           reportError(error);
           return of(notificationsError());
@@ -79,8 +51,18 @@ const notificationCenterItemsEpic: Flow = (action$, _state$, { api }) =>
     ),
   );
 
+/** Counts that were made while a mark was under way may lack it: they are made after it. */
+function whenMarksAreTold<T>(state$: StateStream, count: () => Observable<T>): Observable<T> {
+  return state$.pipe(
+    map(({ notificationCenter }) => Object.keys(notificationCenter.marksUnderWay).length > 0),
+    distinctUntilChanged(),
+    switchMap((isUnderWay) => (isUnderWay ? EMPTY : count())),
+    take(1),
+  );
+}
+
 /** With a page of items the counts come anew; who asks soon after gets the same answer. */
-const notificationCenterUnreadCountEpic: Flow = (action$, _state$, { api }) =>
+const notificationCenterUnreadCountEpic: Flow = (action$, state$, { api }) =>
   merge(
     action$.pipe(filter(requestNotifications.match)),
     action$.pipe(filter(fetchUnreadCount.match)),
@@ -88,10 +70,9 @@ const notificationCenterUnreadCountEpic: Flow = (action$, _state$, { api }) =>
     switchMap((action) => {
       const removeWhen = () => requestNotifications.match(action);
       const { accountUid } = action.payload;
-      return from(
-        api.notificationCenterUnreadCount
-          .withCache(CACHE_TTL_10S, { removeWhen })
-          .get({ accountUid }),
+      const { withCache } = api.notificationCenterUnreadCount;
+      return whenMarksAreTold(state$, () =>
+        from(withCache(CACHE_TTL_10S, { removeWhen }).get({ accountUid })),
       ).pipe(
         map((counts) =>
           receiveUnreadCount({
@@ -109,66 +90,29 @@ const notificationCenterUnreadCountEpic: Flow = (action$, _state$, { api }) =>
     }),
   );
 
+/** Who comes back to the open notification centre finds it up to date as well. */
 const notificationCenterUnreadCountTriggerEpic: Flow = (action$, state$) =>
   action$.pipe(
     filter(
       (action) =>
         receiveFeatures.match(action) || (setOpenedFromBackground.match(action) && action.payload),
     ),
-    map(() => getAccountUid(state$.value)),
-    filter(Boolean),
-    map((accountUid) => fetchUnreadCount({ accountUid })),
-  );
-
-/** Takes the marks off the events that the notification, or the alert opened, is about. */
-function revokeKeysOf(
-  state: RootState,
-  { notificationItemUid, timelineAlertOrigin: origin }: MarkViewedRequest,
-) {
-  const item = getNotificationCenterItems(state).find(({ uid }) => uid === notificationItemUid);
-  const { profileUid = '' } = item ?? origin ?? {};
-  const keys = item ? getNotificationTimelineKeys(item) : origin ? [origin.timelineAlertKey] : [];
-  return keys.length > 0 ? of(revokeTimelineUnreadKeys({ profileUid, keys })) : EMPTY;
-}
-
-const notificationCenterMarkViewedEpic: Flow = (action$, state$, { api }) =>
-  action$.pipe(
-    filter(markNotificationViewed.match),
-    concatMap(({ payload }) => {
-      const revoked = revokeKeysOf(state$.value, payload);
-      if (payload.skipMarkAsViewedRequest) return revoked;
-      const { accountUid, notificationItemUid } = payload;
-      const isListed = getNotificationCenterItems(state$.value).some(
-        ({ uid }) => uid === notificationItemUid,
-      );
-      const body = { notification_item_uid: notificationItemUid };
-      return from(api.notificationCenterMarkAsViewed.post(body, null, { accountUid })).pipe(
-        concatMap(() => {
-          removeNotificationCaches(api);
-          // Nobody here knows what kind of item it was, so the service counts anew.
-          return isListed ? revoked : concat(revoked, of(fetchUnreadCount({ accountUid })));
-        }),
-        reportAndGoOn(),
+    mergeMap((action) => {
+      const state = state$.value;
+      const accountUid = getAccountUid(state);
+      if (!accountUid) return EMPTY;
+      const isListShown = getCurrentDrawer(state)?.drawer === 'NotificationsCenter';
+      return of(
+        isListShown && setOpenedFromBackground.match(action)
+          ? refreshNotifications()
+          : fetchUnreadCount({ accountUid }),
       );
     }),
-  );
-
-const notificationCenterMarkAllViewedEpic: Flow = (action$, _state$, { api }) =>
-  action$.pipe(
-    filter(markAllNotificationsViewed.match),
-    exhaustMap(({ payload: { accountUid } }) =>
-      from(api.notificationCenterMarkAsViewed.post({ all: true }, null, { accountUid })).pipe(
-        map(() => removeNotificationCaches(api)),
-        ignoreElements(),
-        reportAndGoOn(),
-      ),
-    ),
   );
 
 export const notificationFlows: readonly Flow[] = [
   notificationCenterItemsEpic,
   notificationCenterUnreadCountEpic,
   notificationCenterUnreadCountTriggerEpic,
-  notificationCenterMarkViewedEpic,
-  notificationCenterMarkAllViewedEpic,
+  ...notificationMarkFlows,
 ];

@@ -5,7 +5,11 @@ import { NOTIFICATION_TYPE } from '~/config/codes/alerts';
 import { installReporter } from '~/platform/report';
 import { receiveAccount } from '~/state/account/accountSlice';
 import { receiveFeatures } from '~/state/account/featuresSlice';
+import { getTimelineHighlightedKeys } from '~/state/activity/unreadSelectors';
+import { receiveTimelineUnread } from '~/state/activity/unreadSlice';
 import { createTestStore } from '~/state/core/testStore';
+import { openDrawer } from '~/state/navigation/drawerSlice';
+import { setOpenedFromBackground } from '~/state/session/appSlice';
 import { notificationFlows } from './notificationFlows';
 import {
   getNotificationCenterItems,
@@ -127,6 +131,19 @@ describe('the notification centre', () => {
   });
 });
 
+it('is up to date for who comes back to the open list', async () => {
+  let page = [makeItem('a', '10')];
+  const { store } = openStore({ [ITEMS]: () => json({ items_list: page, total_count: 9 }) });
+  const listed = () => getNotificationCenterItems(store.getState()).map(({ uid }) => uid);
+  store.dispatch(openDrawer({ drawer: 'NotificationsCenter' }));
+  store.dispatch(requestNotifications({ accountUid: 'own', offset: 0, limit: 15 }));
+  await vi.waitFor(() => expect(listed()).toEqual(['a']));
+
+  page = [makeItem('b', '20')];
+  store.dispatch(setOpenedFromBackground(true));
+  await vi.waitFor(() => expect(listed()).toEqual(['b']));
+});
+
 describe('a notification that a parent has seen', () => {
   async function openWithItems(answers: Parameters<typeof createTestStore>[0]) {
     const items_list = [makeItem('a', '30'), makeItem('b', '20'), makeItem('c', '10')];
@@ -186,11 +203,50 @@ describe('a notification that a parent has seen', () => {
     expect(callsMade()).toEqual([COUNT, MARK, COUNT]);
   });
 
-  it('like all others at once, leaves nothing unread', async () => {
+  it('stays read when answers come that the service gave before it knew', async () => {
+    let tellService = () => {};
+    let unread = 6;
+    const { store, callsMade } = await openWithItems({
+      [COUNT]: () => json({ profiles: { ane: { [MessageAlert]: unread } } }),
+      [MARK]: () => new Promise((resolve) => (tellService = () => resolve(json({})))),
+    });
+    store.dispatch(markViewed('a'));
+    store.dispatch(resetNotifications());
+    store.dispatch(requestNotifications({ accountUid: 'own', offset: 0 }));
+    await vi.waitFor(() => expect(getNotificationCenterItems(store.getState())).toHaveLength(3));
+    expect(isNotificationItemViewed(store.getState(), 'a')).toBe(true);
+    expect(callsMade()).toEqual([MARK, ITEMS]);
+
+    unread = 5;
+    tellService();
+    await vi.waitFor(() => expect(callsMade()).toEqual([MARK, ITEMS, COUNT]));
+    expect(getUnreadCountByFilter(store.getState()).all).toBe(5);
+  });
+
+  it.each([
+    ['one', () => markViewed('a')],
+    ['all', () => markAllNotificationsViewed('own')],
+  ])('is unread again with the next counts when the service refused: %s', async (_what, mark) => {
+    const { store } = await openWithItems({ [MARK]: () => json({}, 500) });
+    const unreadUids = () =>
+      getNotificationCenterItems(store.getState()).flatMap((item) =>
+        item.viewedAt ? [] : [item.uid],
+      );
+    store.dispatch(mark());
+    expect(unreadUids()).not.toContain('a');
+    await vi.waitFor(() => expect(unreadUids()).toEqual(['a', 'b', 'c']));
+    expect(getUnreadCountByFilter(store.getState()).all).toBe(6);
+  });
+
+  it('like all others at once, leaves nothing unread, on the timeline either', async () => {
     const { store, callsMade } = await openWithItems({ [MARK]: {} });
+    store.dispatch(receiveTimelineUnread({ profileUid: 'ane', unreadKeys: ['event-a'] }));
     store.dispatch(markAllNotificationsViewed('own'));
     store.dispatch(markAllNotificationsViewed('own'));
     expect(getUnreadCountByFilter(store.getState()).all).toBe(0);
+    await vi.waitFor(() =>
+      expect(getTimelineHighlightedKeys(store.getState(), 'ane').size).toBe(0),
+    );
     expect(callsMade()).toEqual([MARK]);
   });
 });

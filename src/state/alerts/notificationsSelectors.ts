@@ -35,9 +35,11 @@ export function isNotificationItemViewed(state: RootState, uid: string): boolean
   return Boolean(getNotificationCenterItems(state).find((item) => item.uid === uid)?.viewedAt);
 }
 
+export function isTwoStepVerificationOffered(state: RootState): boolean {
+  return FEATURE_FLAG_REGISTRY.tmp2FactorAuthSettings.isEnabled() && !isTwoFactorAuthEnabled(state);
+}
+
 /** The bell also asks for two-step verification where that can be set up. */
 export function shouldShowNotificationBadge(state: RootState): boolean {
-  const canSetUpTwoSteps =
-    FEATURE_FLAG_REGISTRY.tmp2FactorAuthSettings.isEnabled() && !isTwoFactorAuthEnabled(state);
-  return getUnreadCountByFilter(state).all > 0 || canSetUpTwoSteps;
+  return getUnreadCountByFilter(state).all > 0 || isTwoStepVerificationOffered(state);
 }

@@ -19,7 +19,14 @@ export interface NotificationCenterState {
   readonly unreadCountByFilter: UnreadCountByFilter;
   /** By profile uid; only counts above 0 have an entry. */
   readonly unreadAlertsByProfile: CountByProfile;
+  /** When this parent read what the service still has to hear of, by uid or `ALL_ITEMS`. */
+  readonly marksUnderWay: Readonly<Record<string, string>>;
+  /** The times of marks that the service refused. They hold until it says what is unread. */
+  readonly refusedMarks: readonly string[];
 }
+
+/** Stands for a mark on everything that there is. */
+export const ALL_ITEMS = '*';
 
 export const NOTIFICATION_CENTER_PAGE_SIZE = 15;
 
@@ -65,6 +72,12 @@ export const markAllNotificationsViewed = createAction(
   }),
 );
 
+/** The service has heard of a mark, or can't be told. */
+export const notificationMarkSettled = createAction<{
+  readonly notificationItemUid: string;
+  readonly isRefused: boolean;
+}>('NOTIFICATION_CENTER_MARK_SETTLED');
+
 const NOTHING_UNREAD = {
   unreadCountByFilter: { all: 0, alerts: 0, requests: 0, other: 0 },
   unreadAlertsByProfile: {},
@@ -77,15 +90,37 @@ const defaultState: NotificationCenterState = {
   hasMoreNotifications: true,
   unreadCountStatus: 'awaited',
   ...NOTHING_UNREAD,
+  marksUnderWay: {},
+  refusedMarks: [],
 };
+
+/** What a page of items still calls unread may have been read since. */
+function keepMarks(received: Items, marks: NotificationCenterState['marksUnderWay']): Items {
+  return received.map((item) => {
+    const viewedAt = item.viewedAt || marks[item.uid] || marks[ALL_ITEMS];
+    return viewedAt && !item.viewedAt ? { ...item, viewedAt } : item;
+  });
+}
 
 /** Pages overlap when something new came in between. */
 function mergeNotifications(known: Items, received: Items): Items {
   const uids = new Set(known.map(({ uid }) => uid));
-  return [...known, ...received.filter(({ uid }) => !uids.has(uid))]
+  const others = received.filter(({ uid }) => !uids.has(uid));
+  if (others.length === 0) return known;
+  return [...known, ...others]
     .map((item) => ({ item, time: readServiceTime(item.createdAt) }))
     .sort((a, b) => b.time - a.time)
     .map(({ item }) => item);
+}
+
+function takeBackMarks({ notifications, refusedMarks }: NotificationCenterState) {
+  if (refusedMarks.length === 0) return {};
+  return {
+    notifications: notifications.map((item) =>
+      refusedMarks.includes(item.viewedAt) ? { ...item, viewedAt: '' } : item,
+    ),
+    refusedMarks: [],
+  };
 }
 
 function awaitUnreadCount(state: NotificationCenterState): NotificationCenterState {
@@ -122,7 +157,8 @@ export const notificationCenterReducer = createReducer(defaultState, (builder) =
     .addCase(requestNotifications, (state) => ({ ...awaitUnreadCount(state), state: 'loading' }))
     .addCase(receiveNotifications, (state, { payload }) => {
       const { notificationList, totalNotifications } = payload;
-      const notifications = mergeNotifications(state.notifications, notificationList);
+      const received = keepMarks(notificationList, state.marksUnderWay);
+      const notifications = mergeNotifications(state.notifications, received);
       return {
         ...state,
         state: 'success',
@@ -131,17 +167,18 @@ export const notificationCenterReducer = createReducer(defaultState, (builder) =
         hasMoreNotifications: notifications.length < totalNotifications,
       };
     })
+    // What was loaded before stays, for who reads on.
     .addCase(notificationsError, (state) => ({
       ...state,
       state: 'error',
-      notifications: [],
       hasMoreNotifications: false,
     }))
     .addCase(resetNotifications, (state) => ({
-      ...defaultState,
-      unreadCountStatus: state.unreadCountStatus,
-      unreadCountByFilter: state.unreadCountByFilter,
-      unreadAlertsByProfile: state.unreadAlertsByProfile,
+      ...state,
+      state: 'idle',
+      totalNotifications: 0,
+      notifications: [],
+      hasMoreNotifications: true,
     }))
     .addCase(fetchUnreadCount, awaitUnreadCount)
     .addCase(unreadCountError, (state) =>
@@ -151,13 +188,18 @@ export const notificationCenterReducer = createReducer(defaultState, (builder) =
       ...state,
       ...payload,
       unreadCountStatus: 'known',
+      ...takeBackMarks(state),
     }))
     .addCase(markNotificationViewed, (state, { payload, meta: { viewedAt } }) => {
-      const { notificationItemUid } = payload;
+      const { notificationItemUid, skipMarkAsViewedRequest } = payload;
       const marked = state.notifications.find(({ uid }) => uid === notificationItemUid);
-      if (!marked) return state;
+      const marksUnderWay = skipMarkAsViewedRequest
+        ? state.marksUnderWay
+        : { ...state.marksUnderWay, [notificationItemUid]: viewedAt };
+      if (!marked) return { ...state, marksUnderWay };
       return {
         ...state,
+        marksUnderWay,
         notifications: state.notifications.map((item) =>
           item === marked ? { ...item, viewedAt } : item,
         ),
@@ -166,7 +208,19 @@ export const notificationCenterReducer = createReducer(defaultState, (builder) =
     })
     .addCase(markAllNotificationsViewed, (state, { meta: { viewedAt } }) => ({
       ...state,
-      notifications: state.notifications.map((item) => ({ ...item, viewedAt })),
+      notifications: state.notifications.map((item) =>
+        item.viewedAt ? item : { ...item, viewedAt },
+      ),
       ...NOTHING_UNREAD,
-    }));
+      marksUnderWay: { ...state.marksUnderWay, [ALL_ITEMS]: viewedAt },
+    }))
+    .addCase(notificationMarkSettled, (state, { payload }) => {
+      const { [payload.notificationItemUid]: viewedAt, ...marksUnderWay } = state.marksUnderWay;
+      const isRefused = payload.isRefused && viewedAt !== undefined;
+      return {
+        ...state,
+        marksUnderWay,
+        refusedMarks: isRefused ? [...state.refusedMarks, viewedAt] : state.refusedMarks,
+      };
+    });
 });

@@ -19,7 +19,6 @@ import {
 import { devicesFlows } from './devicesFlows';
 import { receiveDevices } from './devicesSlice';
 import {
-  assignDeviceProfile,
   fetchDevices,
   fetchDeviceList,
   removeDevice,
@@ -162,31 +161,6 @@ describe('the devices of the family', () => {
     await store.dispatch(removeDevice({ uid: 'd30', id: 30 }));
     expect(getAccountDevices(store.getState())).toEqual([]);
     expect(getDeviceById(store.getState(), 30)).toBeDefined();
-  });
-});
-
-describe('giving a device to a child', () => {
-  const ASSIGN = 'POST v1/accounts/7/profiles/7/devices';
-  const RELEASE = `POST ${DEVICES}/d30/profiles`;
-
-  it.each([
-    [null, 7, [7, 7], 7, [ASSIGN, ASSIGN]],
-    ['ann', 7, [7, 12], 12, [ASSIGN]],
-    [null, null, [null, null], null, [RELEASE, RELEASE]],
-    ['ann', null, [null, 12], 12, [RELEASE]],
-  ])('for user %s and child %s', async (userUid, profileId, owners, ownerOfAll, calls) => {
-    const users = [makeUser('ann', 12), makeUser('bob', 12)];
-    const { store, callsMade } = openStore([makeDevice(30, { users })], {
-      [ASSIGN]: {},
-      [RELEASE]: {},
-    });
-    const [device] = getAccountDevices(store.getState());
-    if (!device) throw new Error('no device');
-    await store.dispatch(assignDeviceProfile(device, userUid, profileId));
-    const changed = getDeviceById(store.getState(), 30);
-    expect(changed?.users.map((user) => user.profileId)).toEqual(owners);
-    expect(changed?.defaultProfileId).toBe(ownerOfAll);
-    expect(callsMade()).toEqual(calls);
   });
 });
 

@@ -1,12 +1,12 @@
 import { CACHE_TTL_3S } from '~/api/cache';
 import { api } from '~/api/client';
 import { LOCATION_UPDATE_REQUEST_INTERVAL_MS } from '~/config/codes/devices';
-import { updateDeviceRecord } from '~/state/core/recordStore';
 import type { AppThunk } from '~/state/core/rootState';
 import { readServiceTime } from '~/state/core/serviceTime';
 import { joinDeviceDetails } from './deviceDetailsThunks';
-import type { DeviceRecord, DeviceUserRecord } from './deviceRecord';
-import { getDeviceById, getProfileDevices } from './deviceSelectors';
+import { startReadingAssignments } from './assignDeviceThunks';
+import type { DeviceRecord } from './deviceRecord';
+import { getProfileDevices } from './deviceSelectors';
 import {
   deviceRemoved,
   locationRequested,
@@ -20,12 +20,13 @@ function loadDevices({ withDetails }: { withDetails: boolean }): AppThunk<Promis
   return async (dispatch) => {
     dispatch(requestDevices());
     const keepChanges = startReadingDevices();
+    const keepAssignments = startReadingAssignments();
     try {
       const devices = await api.devices.withCache(CACHE_TTL_3S).get();
       const received = withDetails
         ? await Promise.all(devices.map((device) => dispatch(joinDeviceDetails(device))))
         : devices;
-      dispatch(keepChanges(receiveDevices(received, withDetails)));
+      dispatch(keepAssignments(keepChanges(receiveDevices(received, withDetails))));
     } catch (error) {
       dispatch(requestDevicesError());
       throw error;
@@ -53,32 +54,6 @@ export function removeDevice({
     await api.device.delete({ deviceId: uid });
     api.devices.removeCache();
     return dispatch(deviceRemoved(id));
-  };
-}
-
-function sendAssignment(deviceUid: string, userUid: string, profileId: number | null) {
-  return profileId === null
-    ? api.deviceUser.post([{ profile_id: null, user_uid: userUid }], null, { deviceUId: deviceUid })
-    : api.deviceUserProfile.post({ user_uid: userUid, mid: deviceUid }, null, { profileId });
-}
-
-/** Gives a device to a child, or with null to nobody: for one of its users, or for all. */
-export function assignDeviceProfile(
-  device: DeviceRecord,
-  userUid: string | null,
-  profileId: number | null,
-): AppThunk<Promise<void>> {
-  return async (dispatch, getState) => {
-    const isMeant = ({ uid }: DeviceUserRecord) => userUid === null || uid === userUid;
-    await Promise.all(
-      device.users.filter(isMeant).map(({ uid }) => sendAssignment(device.uid, uid, profileId)),
-    );
-    api.devices.removeCache();
-    // It may have been renamed meanwhile.
-    const shown = getDeviceById(getState(), device.id) ?? device;
-    const users = shown.users.map((user) => (isMeant(user) ? { ...user, profileId } : user));
-    const ownership = userUid === null ? { defaultProfileId: profileId } : {};
-    dispatch(updateDeviceRecord({ ...shown, ...ownership, users }));
   };
 }
 

@@ -1,8 +1,19 @@
+import type { UnknownAction } from '@reduxjs/toolkit';
 import { Subject } from 'rxjs';
 import { expect, it, vi } from 'vitest';
 import { format } from '~/observers/track';
-import { combineFlows, type EpicDependencies, type StateStream } from '~/state/core/flow';
-import { openDrawer, type DrawerDescriptor } from './drawerSlice';
+import { receiveMessageAlertDetails } from '~/state/alerts/alertDetailsSlice';
+import { MessageAlertRecord } from '~/state/alerts/messageAlertRecord';
+import {
+  combineFlows,
+  type EpicDependencies,
+  type Flow,
+  type StateStream,
+} from '~/state/core/flow';
+import { updateProfileRecord } from '~/state/core/recordStore';
+import { createTestStore } from '~/state/core/testStore';
+import { ProfileRecord } from '~/state/profiles/profileRecord';
+import { closeDrawer, openDrawer, type DrawerDescriptor } from './drawerSlice';
 import { pageViewFlows } from './pageViewFlows';
 
 const NOTHING: unknown[] = [];
@@ -27,5 +38,31 @@ it.each<[DrawerDescriptor, unknown[]]>([
   const dependencies = { analytics: { page, format } } as unknown as EpicDependencies;
   combineFlows(...pageViewFlows)(action$, {} as StateStream, dependencies).subscribe();
   action$.next(openDrawer(descriptor));
+  expect(page.mock.calls.flat()).toEqual(told);
+});
+
+const params = { conversationMessageId: 'm1', profileUid: 'mia' };
+const arrival = (id: string) =>
+  receiveMessageAlertDetails(id, MessageAlertRecord.create({ severity: 3 }));
+
+it.each<[string, UnknownAction[], unknown[]]>([
+  [
+    'has come',
+    [arrival('m2'), arrival('m1')],
+    ['Smart Alerts Details Drawer', { options: '{"profile_id":"5","alert_severity_level":3}' }],
+  ],
+  ['comes after it was closed', [closeDrawer(), arrival('m1')], NOTHING],
+  ['comes under another', [openDrawer({ drawer: 'NotificationsCenter' }), arrival('m1')], NOTHING],
+])('tells of an alert that %s', (_when, actions, told) => {
+  const page = vi.fn();
+  const flow: Flow = (action$, state$, dependencies) =>
+    combineFlows(...pageViewFlows)(action$, state$, {
+      ...dependencies,
+      analytics: { ...dependencies.analytics, page },
+    });
+  const { store } = createTestStore({}, [flow]);
+  store.dispatch(updateProfileRecord(ProfileRecord.create({ id: 5, uid: 'mia' })));
+  store.dispatch(openDrawer({ drawer: 'MessageAlertDetails', params }));
+  for (const action of actions) store.dispatch(action);
   expect(page.mock.calls.flat()).toEqual(told);
 });

@@ -192,6 +192,8 @@ function computeNowCard(root: RootState, profileId: ProfileId): NowCard {
 /** All that a card is made of. The clock is one of them: it moves on when something ends. */
 export const NOW_CARD_SLICES = [
   'account',
+  // Its language.
+  'app',
   'calendarRestrictionPause',
   'extraTime',
   'records',

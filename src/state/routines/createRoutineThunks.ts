@@ -48,13 +48,14 @@ function showNewRoutine(profileUid: string, routine: RoutineRecord): AppThunk<Pr
 export function createRoutine(
   profileUid: string,
   data: RoutineEditorData,
+  { isWizardRequest = false } = {},
 ): AppThunk<Promise<boolean>> {
   return (dispatch, getState) => {
     const body = routineEditorDataToPayload(data);
     return once([profileUid, body], async () => {
       const { uid: tempUid, creationMode } = getTempRoutine(getState());
       try {
-        const query = getRoutinesQueryParams({ preset: data.preset });
+        const query = getRoutinesQueryParams({ preset: data.preset, isWizardRequest });
         const created = await dispatch(
           changeRoutines(
             (status) => setRoutinesStatus('create', status),

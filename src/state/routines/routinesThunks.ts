@@ -35,13 +35,6 @@ interface RoutinesRequest {
   readonly isWizardRequest?: boolean;
 }
 
-/** These drawers work on the routines as they were when they opened. */
-const WIZARD_DRAWERS: readonly string[] = ['SleepRoutineRulesWizard', 'StudyRoutineRulesWizard'];
-
-function isWizardOpen(state: RootState): boolean {
-  return getDrawerHistory(state).some(({ drawer }) => WIZARD_DRAWERS.includes(drawer));
-}
-
 /** Keeps the routines of one child out of the pages of another. */
 export function claimRoutinesFor(profileUid: string): AppThunk {
   return (dispatch, getState) => {
@@ -135,13 +128,9 @@ export function fetchRoutines(request: RoutinesRequest): AppThunk<Promise<void>>
       const routines = items_list
         .filter(({ uid }) => !deleted.includes(uid))
         .map((routine) => RoutineRecord.fromPayload(routine));
-      if (isWizardOpen(getState()) && !isWizardRequest) {
-        dispatch(setRoutinesStatus('read', 'success'));
-      } else {
-        const byUid = Object.fromEntries(routines.map((routine) => [routine.uid, routine]));
-        dispatch(keepChanges(receiveRoutines(byUid)));
-        dispatch(dropMissing(new Set(Object.keys(byUid)), known, deleteRoutineRecord));
-      }
+      const byUid = Object.fromEntries(routines.map((routine) => [routine.uid, routine]));
+      dispatch(keepChanges(receiveRoutines(byUid)));
+      dispatch(dropMissing(new Set(Object.keys(byUid)), known, deleteRoutineRecord));
       const enabled = routines.flatMap(({ uid, enabled: isOn }) => (uid && isOn ? [uid] : []));
       await dispatch(fetchSchedules(request, enabled, knownSchedules));
     } catch (error) {

@@ -19,7 +19,7 @@ import { createPresetRoutineData } from './presets';
 import { getEnabledRoutinesList, getRoutineByUid } from './routinesSelectors';
 import { fetchRoutines } from './routinesThunks';
 import { scheduleToTimeSlot } from './timeSlots';
-import { createRoutinesFromWizard } from './wizardRoutinesThunks';
+import { saveWizardRoutines } from './wizardRoutinesThunks';
 
 beforeEach(() => installReporter({ reportError: vi.fn(), addBreadcrumb: vi.fn() }));
 
@@ -258,12 +258,15 @@ it('a routine of another child opens with its own, and goes with its times', asy
   expect(await readNames()).not.toContain('Homework');
 });
 
-it('the rules wizard puts its routines in the place of those of the same name', async () => {
-  const { dispatch, jonas, target, readNames } = await openHomework();
-  const focus = createPresetRoutineData('Focus');
+it('the rules wizard changes when a routine of the child runs, and keeps all else of it', async () => {
+  const { dispatch, jonas, target, readNames, readSlots } = await openHomework();
+  const { policy } = await api.routinesDetails.get(target);
+  const slot = { from: '17:00', to: '18:00', days: ['MO' as const] };
+  const focus = mergeEditorData(createPresetRoutineData('Focus'), { timeSlot: [slot] });
   const homework = mergeEditorData(focus, { style: { name: 'Homework' } });
-  const never = mergeEditorData(focus, { timeSlot: [] });
-  await dispatch(createRoutinesFromWizard({ profileUid: jonas, routines: [homework, never] }));
+  const never = mergeEditorData(focus, { style: { name: 'Never' }, timeSlot: [] });
+  expect(await dispatch(saveWizardRoutines(jonas, [homework, never]))).toBe(true);
   expect((await readNames()).toSorted()).toEqual(['Bedtime', 'Homework']);
-  await expect(api.routinesDetails.get(target)).rejects.toThrow('404');
+  expect((await api.routinesDetails.get(target)).policy).toEqual(policy);
+  expect(await readSlots()).toEqual(['17:00']);
 });

@@ -1,52 +1,71 @@
-import { api } from '~/api/client';
 import type { AppThunk } from '~/state/core/rootState';
-import type { RoutineEditorData, RoutinePreset } from './editorData';
-import { routineEditorDataToPayload } from './editorMapping';
-import { findRoutineByName } from './editorSelectors';
-import { changeRoutines } from './routineSavingThunks';
-import { getRoutinesQueryParams } from './routinesQuery';
-import { setRoutineDetailsStatus, setRoutinesStatus } from './routinesSlice';
-import { hasDays } from './timeSlots';
+import { sameValue } from '~/state/core/sameValue';
+import { createRoutine } from './createRoutineThunks';
+import { mergeEditorData, type RoutineEditorData } from './editorData';
+import { updateRoutineFromEditor, upsertTimeSlot } from './editRoutineThunks';
+import { getRoutineSchedules } from './editorSelectors';
+import type { RoutineRecord } from './routineRecord';
+import { getRoutinesLoadStatus } from './routinesSelectors';
+import { readRoutinesAgain } from './routinesThunks';
+import { hasDays, scheduleToTimeSlot } from './timeSlots';
+import { findSavedRoutine } from './wizardRoutineSelectors';
 
-interface WizardRoutines {
-  readonly profileUid: string;
-  readonly routines: readonly RoutineEditorData[];
-  readonly preset?: RoutinePreset | undefined;
+function runs({ paused, timeSlot }: RoutineEditorData): boolean {
+  return !paused && hasDays(timeSlot[0]?.days);
+}
+
+/** Changes whether it runs, and its first time slot. All else stays as its parents have set it. */
+function changeRoutine(
+  target: { readonly profileUid: string; readonly routineUid: string },
+  known: RoutineRecord,
+  routine: RoutineEditorData,
+): AppThunk<Promise<boolean>> {
+  return async (dispatch, getState) => {
+    const [slot] = routine.timeSlot;
+    const slots = getRoutineSchedules(getState(), target.routineUid).map(scheduleToTimeSlot);
+    const savedSlot = slots.find(({ uid }) => uid === slot?.uid) ?? slots[0];
+    const newSlot = hasDays(slot?.days) && slot && { ...slot, uid: savedSlot?.uid };
+    const paused = !runs(routine);
+    const outcomes = await Promise.all([
+      paused === known.paused || dispatch(updateRoutineFromEditor(target, { paused })),
+      !newSlot || sameValue(newSlot, savedSlot) || dispatch(upsertTimeSlot(target, newSlot)),
+    ]);
+    return outcomes.every(Boolean);
+  };
+}
+
+function saveWizardRoutine(
+  profileUid: string,
+  routine: RoutineEditorData,
+): AppThunk<Promise<boolean>> {
+  return async (dispatch, getState) => {
+    const known = findSavedRoutine(getState(), routine);
+    if (known?.uid) {
+      return dispatch(changeRoutine({ profileUid, routineUid: known.uid }, known, routine));
+    }
+    if (!hasDays(routine.timeSlot[0]?.days)) return true;
+    // Another parent may have deleted it while this one looked at it.
+    const timeSlot = routine.timeSlot.map(({ from, to, days }) => ({ from, to, days }));
+    const created = mergeEditorData(routine, { uid: undefined, timeSlot });
+    return dispatch(createRoutine(profileUid, created, { isWizardRequest: true }));
+  };
 }
 
 /**
- * Saves what the rules wizard made, in place of routines of the same name. Rejects at the first
- * failure; load the routines again afterwards.
+ * Saves what the rules wizard recommends. True once the service has it all; else the parent knows,
+ * and saving again does only what is missing.
  */
-export function createRoutinesFromWizard({
-  profileUid,
-  routines,
-  preset,
-}: WizardRoutines): AppThunk<Promise<void>> {
+export function saveWizardRoutines(
+  profileUid: string,
+  routines: readonly RoutineEditorData[],
+): AppThunk<Promise<boolean>> {
   return async (dispatch, getState) => {
-    const state = getState();
-    for (const { style } of routines) {
-      const { uid: routineUid } = findRoutineByName(state, style.name ?? '') ?? {};
-      if (!routineUid) continue;
-      await dispatch(
-        changeRoutines(
-          (status) => setRoutineDetailsStatus('delete', status),
-          () => api.routinesDetails.delete({ profileUid, routineUid }),
-        ),
-      );
-    }
-    const query = getRoutinesQueryParams({ isWizardRequest: true, preset });
-    await Promise.all(
-      routines
-        .filter(({ timeSlot }) => hasDays(timeSlot[0]?.days))
-        .map((routine) =>
-          dispatch(
-            changeRoutines(
-              (status) => setRoutinesStatus('create', status),
-              () => api.routines.post(routineEditorDataToPayload(routine), query, { profileUid }),
-            ),
-          ),
-        ),
+    const outcomes = await Promise.all(
+      routines.map((routine) => dispatch(saveWizardRoutine(profileUid, routine))),
     );
+    // A new routine is saved also when its times could not be read for the child's page.
+    const isUnread = getRoutinesLoadStatus(getState(), profileUid) === 'error';
+    if (isUnread) dispatch(readRoutinesAgain(profileUid));
+    return outcomes.every(Boolean);
   };
 }

@@ -6,7 +6,7 @@ import { format, trackButtonClick, trackEvent } from '~/observers/track';
 import type { EventRecord } from '~/state/activity/eventRecord';
 import { openEventUrlDetails } from '~/state/activity/openEventUrl';
 import type { AppThunk } from '~/state/core/rootState';
-import { openDrawer } from '~/state/navigation/drawerSlice';
+import { openMessageAlert, openSearchAlert } from '~/state/navigation/openers/eventAlerts';
 import { getCurrentProfile, getCurrentProfileUid } from '~/state/profiles/profileSelectors';
 
 // These events have one thing to do each: to look closer.
@@ -20,13 +20,13 @@ export function applySafeNetworkEventAction({ key }: EventRecord): AppThunk {
   };
 }
 
-export function applySearchAlertEventAction({ searchAlertKey }: EventRecord): AppThunk {
+export function applySearchAlertEventAction(event: EventRecord): AppThunk {
   return (dispatch, getState) => {
     const profileUid = getCurrentProfileUid(getState());
-    if (!profileUid || !searchAlertKey) return;
+    if (!profileUid || !event.searchAlertKey) return;
     const options = { origin: 'dropdown' };
     trackButtonClick(GenericPageNames.Timeline, ButtonNames.SearchAlertEvent, format({ options }));
-    dispatch(openDrawer({ drawer: 'SearchAlertDetails', params: { searchAlertKey, profileUid } }));
+    dispatch(openSearchAlert(event, profileUid));
   };
 }
 
@@ -43,8 +43,6 @@ export function applyMessageAlertEventAction(event: EventRecord): AppThunk {
     if (!profileUid) return;
     const options = describeMessage(event);
     trackButtonClick(GenericPageNames.Timeline, ButtonNames.MessageAlertEvent, format({ options }));
-    const conversationMessageId = event.conversationMessageId ?? 'null';
-    const params = { conversationMessageId, profileUid, navigationScope: 'profile' };
-    dispatch(openDrawer({ drawer: 'MessageAlertDetails', params }));
+    dispatch(openMessageAlert(event, profileUid));
   };
 }

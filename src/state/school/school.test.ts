@@ -5,6 +5,7 @@ import { receiveAccount } from '~/state/account/accountSlice';
 import { createTestStore } from '~/state/core/testStore';
 import { updateProfileRecord } from '~/state/core/recordStore';
 import { ProfileRecord } from '~/state/profiles/profileRecord';
+import { fetchLinkedProfileStudentPolicies } from './linkedPoliciesThunks';
 import {
   clearCurrentStudentPolicies,
   receiveStudentPolicies,
@@ -49,6 +50,19 @@ function openStore(answers: Parameters<typeof createTestStore>[0] = {}) {
 beforeEach(() => installReporter({ reportError: vi.fn(), addBreadcrumb: vi.fn() }));
 
 describe('what a school allows for a child', () => {
+  it('can be had apart from the school’s pages, once it can be had', async () => {
+    let status = 500;
+    const { store, callsMade } = openStore({ [POLICIES]: () => json(PAUSED, status) });
+    const load = () => store.dispatch(fetchLinkedProfileStudentPolicies(12, 'ane'));
+    await load();
+    expect(getStudentPolicyForProfile(store.getState(), 12)).toBeUndefined();
+    status = 200;
+    await Promise.all([load(), load()]);
+    expect(getStudentPolicyForProfile(store.getState(), 12)?.pause.active).toBe(true);
+    expect(callsMade()).toHaveLength(2);
+    expect(store.getState().studentPolicies.isFetching).toBe(false);
+  });
+
   it('is kept for the child, and for the screen that shows the child', async () => {
     const { store, callsMade } = openStore({ [POLICIES]: PAUSED });
     await store.dispatch(fetchStudentPolicies('12'));

@@ -1,5 +1,5 @@
 import { translate } from '~/config/translate';
-import { useAwaitedChange } from '~/features/dashboard/useAwaitedChange';
+import { useAwaitedChange } from '~/shell/hosts/useAwaitedChange';
 import { useModalChild } from '~/shell/hosts/useModalChild';
 import { ButtonColor } from '~/kit/buttons/buttonType';
 import type { HostedModalProps } from '~/shell/hosts/modalRegistry';

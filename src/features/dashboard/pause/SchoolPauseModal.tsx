@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useSelector } from 'react-redux';
 import { translate } from '~/config/translate';
-import { useAwaitedChange } from '~/features/dashboard/useAwaitedChange';
+import { useAwaitedChange } from '~/shell/hosts/useAwaitedChange';
 import { useModalChild } from '~/shell/hosts/useModalChild';
 import { Button } from '~/kit/buttons/Button';
 import { ButtonSize } from '~/kit/buttons/buttonType';

@@ -1,4 +1,5 @@
 import { translate } from '~/config/translate';
+import { getSafeNetworkTexts } from '~/shell/dialogs/safeNetworkTexts';
 import type { DeviceStatusEntry } from '~/state/devices/deviceStatusSelectors';
 
 /** What the texts about a device's status tell beside it. */
@@ -46,6 +47,23 @@ function getSchoolHoursTexts(facts: DeviceInfoFacts): DeviceInfoTexts | undefine
   };
 }
 
+/** What to do when nothing has been heard of a device for days. */
+export function getSilenceTexts(deviceName: string, days: number): DeviceInfoTexts {
+  return {
+    title: translate('No activity for {{days}} days', { days }),
+    paragraphs: [
+      translate("We haven't detected any activity on {{deviceName}} for {{days}} days.", {
+        deviceName,
+        days,
+      }),
+    ],
+    notice: translate(
+      'Browse the internet for a few seconds on {{deviceName}} to check that protection is working.',
+      { deviceName },
+    ),
+  };
+}
+
 /** Why a device needs a parent's attention; nothing for a status that says all by itself. */
 export function getDeviceInfoTexts(
   status: DeviceStatusEntry['status'],
@@ -59,29 +77,11 @@ export function getDeviceInfoTexts(
         paragraphs: [translate('You have switched off protection and monitoring for this device.')],
       };
     case 'offline':
-      return {
-        title: translate('No activity for {{days}} days', { days }),
-        paragraphs: [
-          translate("We haven't detected any activity on {{deviceName}} for {{days}} days.", {
-            deviceName,
-            days,
-          }),
-        ],
-        notice: translate(
-          'Browse the internet for a few seconds on {{deviceName}} to check that protection is working.',
-          { deviceName },
-        ),
-      };
-    case 'safeNetwork':
-      return {
-        title: translate('School Safe Network'),
-        paragraphs: [
-          translate(
-            'When a device is connected to a Safe Network, it will benefit from improved security and better connectivity. Coming soon for iOS.',
-          ),
-        ],
-        notice: translate('Your rules will be temporarily overridden by school protection.'),
-      };
+      return getSilenceTexts(deviceName, days);
+    case 'safeNetwork': {
+      const { title, text, notice } = getSafeNetworkTexts();
+      return { title, paragraphs: [text], notice };
+    }
     case 'schoolHours':
       return getSchoolHoursTexts(facts);
     default:

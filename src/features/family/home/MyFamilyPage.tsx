@@ -1,5 +1,6 @@
 import { useSelector } from 'react-redux';
-import { FEATURE_FLAG_REGISTRY } from '~/config/flags/flagRegistry';
+import { EXPERIMENT_VARIANT, FEATURE_FLAG_REGISTRY } from '~/config/flags/flagRegistry';
+import { afterFirstPage } from '~/observers/afterFirstPage';
 import { PageNames } from '~/observers/names/pages';
 import { reportError } from '~/platform/report';
 import { useLoaded } from '~/shell/hosts/useLoaded';
@@ -26,10 +27,20 @@ import { Shortcuts } from './Shortcuts';
 const loadStartWizard = async () => (await import('./StartRulesWizardModal')).StartRulesWizardModal;
 const loadReferralShare = async () => (await import('./ReferralShareHost')).ReferralShareHost;
 
-const { tmpReferralProgram } = FEATURE_FLAG_REGISTRY;
+const { tmpReferralProgram, useSimplifiedWizard } = FEATURE_FLAG_REGISTRY;
 
 function isSharing(state: RootState): boolean {
   return `${getLocationPathname(state)}/`.startsWith('/share/');
+}
+
+/** Looks through the children's rules, for which nobody waits. */
+function inviteLater(): AppThunk<Promise<void>> {
+  return async (dispatch) => {
+    await afterFirstPage();
+    if (useSimplifiedWizard.getValue() !== EXPERIMENT_VARIANT.TREATMENT) return;
+    const { inviteToRulesWizard } = await import('~/state/wizard/invitationThunks');
+    await dispatch(inviteToRulesWizard());
+  };
 }
 
 function refresh(): AppThunk<Promise<void>> {
@@ -93,6 +104,7 @@ export function load(): AppThunk {
     dispatch(requestFeatures());
     const accountUid = getAccountUid(getState());
     if (accountUid) dispatch(fetchUnreadCount({ accountUid }));
+    dispatch(inviteLater()).catch(reportError);
   };
 }
 

@@ -10,11 +10,11 @@ import { useBinding } from '~/shell/chrome/useBinding';
 import { LazyImage } from '~/shell/widgets/LazyImage';
 import { dismissRulesWizardPresentationModal } from '~/state/account/accountOptionsThunks';
 import type { AppDispatch, RootState } from '~/state/core/rootState';
-import { openDrawer } from '~/state/navigation/drawerSlice';
 import { getStartWizardModalProfileId } from '~/state/navigation/uiSelectors';
 import { getProfileOrEmpty } from '~/state/profiles/profileSelectors';
 import { isProfileDelegatedToThisAccount } from '~/state/school/policySelectors';
 import { getSchoolLogoImage, getSchoolName } from '~/state/school/schoolSelectors';
+import { startRulesWizard } from '~/state/wizard/launchThunks';
 import './StartRulesWizardModal.css';
 
 const TEST_ID = 'start-rules-wizard-family-modal';
@@ -39,7 +39,7 @@ function mapDispatch(dispatch: AppDispatch) {
     onStart: (profileId: number) => {
       trackButtonClick(GenericPageNames.MyFamily, ButtonNames.ModalStartWizard, { profileId });
       dispatch(dismissRulesWizardPresentationModal());
-      dispatch(openDrawer({ drawer: 'SimplifiedWizardEntryRulesWizard', params: { profileId } }));
+      dispatch(startRulesWizard(profileId));
     },
   };
 }

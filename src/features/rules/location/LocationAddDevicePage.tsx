@@ -1,6 +1,6 @@
 import { translate } from '~/config/translate';
 import { AddDeviceFlyover } from '~/features/rules/addDevice/AddDeviceFlyover';
-import { getLocationFeature } from './locationFeature';
+import { getLocationFeature } from '~/shell/flyovers/locationFeature';
 
 /** For a child whom only the school's devices protect. */
 export function Page() {

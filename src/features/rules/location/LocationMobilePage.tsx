@@ -4,7 +4,7 @@ import type { PageProps } from '~/shell/router/routeTypes';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { goBack } from '~/state/navigation/historyThunks';
 import { openAddDevice } from '~/state/navigation/openers/profiles';
-import { getLocationFeature } from './locationFeature';
+import { getLocationFeature } from '~/shell/flyovers/locationFeature';
 
 const TEST_ID = 'location-mobile-flyover';
 

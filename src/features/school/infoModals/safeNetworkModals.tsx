@@ -7,6 +7,7 @@ import { Button } from '~/kit/buttons/Button';
 import { ButtonSize, ButtonType } from '~/kit/buttons/buttonType';
 import { IconType } from '~/kit/icons/iconType';
 import { ModalText } from '~/kit/overlay/modal/ModalText';
+import { getSafeNetworkTexts } from '~/shell/dialogs/safeNetworkTexts';
 import type { HostedModalProps } from '~/shell/hosts/modalRegistry';
 import { InfoModal } from '~/shell/widgets/InfoModal';
 import type { RootState } from '~/state/core/rootState';
@@ -36,17 +37,16 @@ function okAnd(onOk: () => void, label: string, onMore: () => void): readonly Re
 }
 
 function SafeNetworkInfo({ buttons }: { readonly buttons?: readonly ReactElement[] }) {
+  const { title, text, notice } = getSafeNetworkTexts();
   return (
     <InfoModal
-      title={translate('School Safe Network')}
-      notice={translate('Your rules will be temporarily overridden by school protection.')}
+      title={title}
+      notice={notice}
       buttonText={translate('OK')}
       {...(buttons && { buttons })}
       testId="safeNetworkSettingsInfoModal"
     >
-      {translate(
-        'When a device is connected to a Safe Network, it will benefit from improved security and better connectivity. Coming soon for iOS.',
-      )}
+      {text}
     </InfoModal>
   );
 }

@@ -1,8 +1,9 @@
 import { translate } from '~/config/translate';
 import { ModalText } from '~/kit/overlay/modal/ModalText';
 import { InfoModal } from '~/shell/widgets/InfoModal';
+import { renderStrong } from '~/shell/widgets/renderStrong';
 
-const bold = { 1: (text: string) => <strong>{text}</strong> };
+const bold = { 1: renderStrong };
 
 /** Why a website is blocked that the family's rules allow. */
 export function SafetyNetInfo() {
@@ -11,6 +12,7 @@ export function SafetyNetInfo() {
       title={translate('Blocked by school')}
       buttonText={translate('OK')}
       testId="safety-net-info-modal"
+      buttonTestId="safety-net-info-modal-close"
     >
       {translate(
         'To make sure your child is always protected, some school rules remain active outside of school hours.',
@@ -26,6 +28,7 @@ export function ActivityTimelineDelegationInfo() {
       title={translate('Activity timeline')}
       buttonText={translate('OK')}
       testId="activity-timeline-delegation-info-modal"
+      buttonTestId="activity-timeline-delegation-info-modal__confirm-button"
     >
       <ModalText>
         {translate(

@@ -20,6 +20,12 @@ export function useHighlight(listRef: RefObject<HTMLElement | null>, first: numb
     index: first,
     reason: 'unset',
   });
+  // Typing leaves other options: the old place says nothing among them.
+  const [knownCount, setKnownCount] = useState(count);
+  if (count !== knownCount) {
+    setKnownCount(count);
+    setHighlight({ index: first, reason: 'unset' });
+  }
   const optionRef = useRef<HTMLLIElement>(null);
   const scrolledAt = useRef(-Infinity);
 

@@ -1,3 +1,4 @@
+import { api } from '~/api/client';
 import {
   PARENTS_APP_STANDALONE_CONFIRMATION_PATH,
   SCHOOL_ONBOARDING_PATH,
@@ -10,8 +11,14 @@ import {
   type LaunchParams,
 } from '~/config/launchQuery';
 import { isBrowser } from '~/platform/platformId';
+import {
+  hasMasterAccount,
+  isAdditionalParentWelcomeModalViewed,
+} from '~/state/account/accountSelectors';
+import { setAdditionalParentWelcomeModalViewed } from '~/state/account/accountSlice';
 import type { AppThunk, RootState } from '~/state/core/rootState';
 import { navigate } from '~/state/navigation/navigate';
+import { openModal } from '~/state/navigation/openers/modals';
 import {
   getLocationPathname,
   isDaduvazUzaStandalonePath,
@@ -58,12 +65,28 @@ export function redirectToSchoolOnboarding(launch: LaunchParams): AppThunk {
   };
 }
 
+/** Greets who was invited into the family, once. On a new phone, the question whose it is goes first. */
+export function showAdditionalParentWelcomeIfNeeded(): AppThunk {
+  return (dispatch, getState) => {
+    const state = getState();
+    const isNew = hasMasterAccount(state) && !isAdditionalParentWelcomeModalViewed(state);
+    if (!isNew || needsStandaloneConfirmation(state)) return;
+    dispatch(openModal('modal/AdditionalParentWelcomeModal'));
+    dispatch(setAdditionalParentWelcomeModalViewed(true));
+    // At worst, the parent is greeted again.
+    api.guestAccountOptions
+      .post({ additional_parent_welcome_modal_viewed: 'true' })
+      .catch(() => undefined);
+  };
+}
+
 export function redirectAfterBoot(launch: LaunchParams): AppThunk {
   return (dispatch, getState) => {
     if (isSchoolOnboardingFlow(launch)) {
       dispatch(redirectToSchoolOnboarding(launch));
     } else if (!needsStandaloneConfirmation(getState())) {
       dispatch(replaceWith('/'));
+      dispatch(showAdditionalParentWelcomeIfNeeded());
     } else if (getLocationPathname(getState()) !== PARENTS_APP_STANDALONE_CONFIRMATION_PATH) {
       dispatch(replaceWith(PARENTS_APP_STANDALONE_CONFIRMATION_PATH));
     }

@@ -12,7 +12,7 @@ import {
   setLoginRedirectLocation,
 } from '~/state/navigation/routingSlice';
 import { getCurrentLocation } from '~/state/navigation/routingSelectors';
-import { getDestination } from './afterBootThunks';
+import { getDestination, showAdditionalParentWelcomeIfNeeded } from './afterBootThunks';
 import { announceSession } from './announceSessionThunks';
 import { hasAuthTokens, isAppLockEnabled, isRootLoaded } from '~/state/session/appSelectors';
 import { setIsDataFetched, setLoadedRoot } from '~/state/session/appSlice';
@@ -78,7 +78,10 @@ function runBoot(boot: Boot): AppThunk<Promise<void>> {
     dispatch(announceSession());
     const location = getLocation();
     dispatch(landAfterBoot(launch, location, location !== boot.location));
-    if (boot.lockOnStart && isAppLockEnabled(getState())) dispatch(lockApp());
+    // After a sign-in within the app, the parent has yet to get to their page.
+    if (!boot.lockOnStart) return;
+    dispatch(showAdditionalParentWelcomeIfNeeded());
+    if (isAppLockEnabled(getState())) dispatch(lockApp());
   };
 }
 
@@ -113,6 +116,7 @@ export function bootAfterLogin(): AppThunk<Promise<void>> {
     const { pathname, query = {} } = location;
     const isWaiting = getCurrentLocation(getState()) === start;
     if (isWaiting && hasAuthTokens(getState())) dispatch(goTo({ pathname, query }, true));
+    dispatch(showAdditionalParentWelcomeIfNeeded());
     dispatch(finishLoadingInitialData());
   };
 }

@@ -1,6 +1,6 @@
 import { translate } from '~/config/translate';
 import { IconType } from '~/kit/icons/iconType';
-import type { FeatureContent } from '~/shell/flyovers/FullPageFeatureFlyover';
+import type { FeatureContent } from './FullPageFeatureFlyover';
 
 /** What knowing a child's location brings. */
 export function getLocationFeature(): FeatureContent {

@@ -1,0 +1,27 @@
+import { CACHE_TTL_1H } from '~/api/cache';
+import { api } from '~/api/client';
+import type { StudentPolicyPayload } from '~/api/payloads/school';
+import type { AppThunk } from '~/state/core/rootState';
+import { receiveLinkedProfileStudentPolicies, resetStudentPolicyError } from './policiesSlice';
+import { getDefaultStudentPoliciesPayload, isStudentUnlinkedError } from './policiesThunks';
+
+/**
+ * The school's policies for a child of whom no page is open. Never rejects: who asks can do without.
+ * Requests under way are shared, and only good answers kept, by the cache.
+ */
+export function fetchLinkedProfileStudentPolicies(
+  profileId: number,
+  profileUid: string,
+): AppThunk<Promise<void>> {
+  return async (dispatch) => {
+    const receive = (policies: Partial<StudentPolicyPayload>) => {
+      dispatch(resetStudentPolicyError({ profileId }));
+      dispatch(receiveLinkedProfileStudentPolicies(profileId, policies));
+    };
+    try {
+      receive(await api.studentPolicies.withCache(CACHE_TTL_1H).get({ profileUid }));
+    } catch (error) {
+      if (isStudentUnlinkedError(error)) receive(getDefaultStudentPoliciesPayload());
+    }
+  };
+}
