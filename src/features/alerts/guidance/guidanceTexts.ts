@@ -1,0 +1,34 @@
+import type { AlertResourceId } from './alertResourceEntries';
+
+/** A part of an exercise. Its words may hold simple markup, as a talk's may. */
+export type ExerciseText =
+  | { readonly type: 'text' | 'bubble' | 'quote'; readonly text: string }
+  | { readonly type: 'icon'; readonly title?: string; readonly desc: string }
+  | { readonly type: 'numbered'; readonly title: string; readonly desc?: string }
+  | { readonly type: 'bulleted'; readonly bullets: readonly string[] };
+
+export interface SupportTexts {
+  /** Which situation it is about, where there are two. */
+  readonly sectionTitle?: string;
+  /** The recording's written version. */
+  readonly talk: { readonly title: string; readonly text: string };
+  readonly exercise: { readonly title: string; readonly body: readonly ExerciseText[] };
+}
+
+export interface AlertResourceTexts {
+  readonly introduction: string;
+  readonly meaning: readonly string[];
+  readonly support: readonly SupportTexts[];
+}
+
+/** The words of all guidance in one language, a file of `texts/`. */
+export type GuidanceTexts = Readonly<Record<AlertResourceId, AlertResourceTexts>>;
+
+const loaders = import.meta.glob<GuidanceTexts>('./texts/*.json', { import: 'default' });
+
+/** What loads the words of a language, or the English ones where it has none yet. */
+export function findGuidanceTextsLoader(
+  locale: string,
+): (() => Promise<GuidanceTexts>) | undefined {
+  return loaders[`./texts/${locale}.json`] ?? loaders['./texts/en.json'];
+}

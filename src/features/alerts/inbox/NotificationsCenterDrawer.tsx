@@ -1,0 +1,132 @@
+import { useCallback, useLayoutEffect, useRef, useState } from 'react';
+import { useSelector } from 'react-redux';
+import { translate } from '~/config/translate';
+import { Button } from '~/kit/buttons/Button';
+import { ButtonSize, ButtonType } from '~/kit/buttons/buttonType';
+import { TransparentButton } from '~/kit/buttons/TransparentButton';
+import { Icon } from '~/kit/icons/Icon';
+import { IconSize, IconType } from '~/kit/icons/iconType';
+import { DrawerBody } from '~/kit/overlay/drawer/DrawerBody';
+import { DrawerContainer } from '~/kit/overlay/drawer/DrawerContainer';
+import { DrawerFooter } from '~/kit/overlay/drawer/DrawerFooter';
+import { Text } from '~/kit/text/Text';
+import { ButtonNames } from '~/observers/names/buttons';
+import { GenericPageNames } from '~/observers/names/pages';
+import { trackButtonClick } from '~/observers/track';
+import type { DrawerProps } from '~/shell/hosts/drawerRegistry';
+import { ScrolledDrawerHeader } from '~/shell/scroll/ScrolledDrawerHeader';
+import { PullRefresh } from '~/shell/widgets/PullRefresh';
+import type { NotificationFilter } from '~/state/alerts/notificationFilters';
+import {
+  getNotificationCenterItems,
+  getNotificationCenterStatus,
+  getUnreadCountByFilter,
+} from '~/state/alerts/notificationsSelectors';
+import {
+  loadFirstNotificationPage,
+  refreshNotifications,
+} from '~/state/alerts/notificationsThunks';
+import { useAppDispatch } from '~/state/core/useAppDispatch';
+import type { InboxEntry } from './inboxSelectors';
+import { markAllAsRead, openNotification } from './inboxThunks';
+import { NotificationsContent } from './NotificationsContent';
+import { findTab, NotificationTabs } from './NotificationTabs';
+import '~/kit/buttons/iconButton.css';
+import './NotificationsCenterDrawer.css';
+
+interface Params {
+  readonly initialFilter: string;
+}
+
+/** Where the parent was before another drawer opened on top. */
+interface Shared {
+  readonly inboxPlace?: { readonly tab: NotificationFilter; readonly scrollTop: number };
+}
+
+const { NotificationCenter } = GenericPageNames;
+
+function findBody(title: Element | null): HTMLElement | null {
+  return title?.closest<HTMLElement>('.rck-drawer__body') ?? null;
+}
+
+/** Everything that parents were told of: alerts, requests and what else needs them. */
+export function NotificationsCenterDrawer({
+  params,
+  drawerState,
+  onDrawerOpen,
+  onDrawerClose,
+  onDrawerUpdateState,
+}: DrawerProps<Params, Shared>) {
+  const dispatch = useAppDispatch();
+  const titleRef = useRef<HTMLDivElement>(null);
+  const [place] = useState(drawerState?.inboxPlace);
+  const [tab, setTab] = useState(() => place?.tab ?? findTab(params.initialFilter));
+  const isEmpty = useSelector(getNotificationCenterItems).length === 0;
+  const isLoading = useSelector(getNotificationCenterStatus) === 'loading';
+  const hasUnread = useSelector(getUnreadCountByFilter).all > 0;
+  const title = translate('Notification center');
+
+  // Before the first paint, which would show the list of the last visit.
+  useLayoutEffect(() => {
+    dispatch(place ? refreshNotifications() : loadFirstNotificationPage());
+    const body = findBody(titleRef.current);
+    if (body && place) body.scrollTop = place.scrollTop;
+  }, [dispatch, place]);
+
+  const keepPlace = useCallback(() => {
+    const scrollTop = findBody(titleRef.current)?.scrollTop ?? 0;
+    onDrawerUpdateState((shared: Shared) => ({ ...shared, inboxPlace: { tab, scrollTop } }));
+  }, [onDrawerUpdateState, tab]);
+  const open = useCallback(
+    (entry: InboxEntry) => {
+      keepPlace();
+      dispatch(openNotification(entry));
+    },
+    [dispatch, keepPlace],
+  );
+  const openSettings = () => {
+    trackButtonClick(NotificationCenter, ButtonNames.NotificationCenterSettings);
+    keepPlace();
+    onDrawerOpen({ drawer: 'NotificationCenterSettings' });
+  };
+
+  return (
+    <DrawerContainer onClickOutside={onDrawerClose}>
+      <ScrolledDrawerHeader title={title} titleRef={titleRef} onGoBack={onDrawerClose} />
+      <DrawerBody className="par-notifications">
+        <PullRefresh
+          isFetching={false}
+          onRefresh={() => dispatch(loadFirstNotificationPage())}
+          getScrollContainer={() => findBody(titleRef.current)}
+        >
+          <div ref={titleRef} className="par-notifications__title">
+            <Text variant="title-2-semibold" renderAs="h1" testId="notification-center-list-title">
+              {title}
+            </Text>
+            <TransparentButton
+              className="rck-icon-button"
+              aria-label={translate('Settings')}
+              testId="notification-center-header-settings"
+              onClick={openSettings}
+            >
+              <Icon type={IconType.cog} size={IconSize.lg} square />
+            </TransparentButton>
+          </div>
+          <NotificationTabs selected={tab} isDisabled={isEmpty && !isLoading} onSelect={setTab} />
+          <NotificationsContent tab={tab} onOpen={open} />
+        </PullRefresh>
+      </DrawerBody>
+      {hasUnread && (
+        <DrawerFooter>
+          <Button
+            buttonType={ButtonType.plain}
+            size={ButtonSize.xLarge}
+            onClick={() => dispatch(markAllAsRead())}
+          >
+            {translate('Mark all as read')}
+          </Button>
+        </DrawerFooter>
+      )}
+    </DrawerContainer>
+  );
+}

@@ -1,0 +1,36 @@
+import { ACCOUNT_SECURITY_PATH } from '~/config/screens/paths';
+import { translate } from '~/config/translate';
+import { TransparentButton } from '~/kit/buttons/TransparentButton';
+import { Icon } from '~/kit/icons/Icon';
+import { IconColor, IconFamily, IconSize, IconType } from '~/kit/icons/iconType';
+import { Text } from '~/kit/text/Text';
+import { useAppDispatch } from '~/state/core/useAppDispatch';
+import { goTo } from '~/state/navigation/navigate';
+import './TwoStepBanner.css';
+
+/** Recommends two-step verification to who has none. */
+export function TwoStepBanner() {
+  const dispatch = useAppDispatch();
+  const text = translate('Turn on 2-step verification to keep your account secure.');
+  return (
+    <TransparentButton
+      className="par-two-step-banner"
+      aria-label={text}
+      onClick={() => dispatch(goTo(ACCOUNT_SECURITY_PATH))}
+    >
+      <Icon
+        type={IconType.shieldCheck}
+        family={IconFamily.solid}
+        size={IconSize.lg}
+        color={IconColor.success}
+      />
+      <span>
+        <Text variant="body-2-semibold" color="success">
+          {translate('Add extra protection')}
+        </Text>
+        <Text variant="body-2-regular">{text}</Text>
+      </span>
+      <Icon type={IconType.chevronRight} color={IconColor.success} />
+    </TransparentButton>
+  );
+}
