@@ -1,0 +1,28 @@
+import { FEATURE_FLAG_REGISTRY } from '~/config/flags/flagRegistry';
+import { savePhoneAndSendCode } from '~/features/account/security/savePhoneThunks';
+import { getAccount } from '~/state/account/accountSelectors';
+import { fetchAccount } from '~/state/account/accountThunks';
+import { showPhoneUpdatedToast } from '~/state/account/accountToastThunks';
+import type { AppThunk, RootState } from '~/state/core/rootState';
+import { saveAccountChange } from './saveAccountThunks';
+
+/** Who can regain the account by phone must not lose that by a slip of the finger. */
+function isPhoneConfirmed(state: RootState, telephone: string): boolean {
+  const account = getAccount(state);
+  return (
+    FEATURE_FLAG_REGISTRY.tmp2FactorAuthSettings.isEnabled() &&
+    account.validated &&
+    account.telephoneValidated &&
+    account.telephone.trim() !== telephone
+  );
+}
+
+/** Resolves true when the parent has to confirm the number with a code. Else the drawer closes. */
+export function changePhone(telephone: string): AppThunk<Promise<boolean>> {
+  return async (dispatch, getState) => {
+    if (isPhoneConfirmed(getState(), telephone)) return dispatch(savePhoneAndSendCode(telephone));
+    const isSaved = await dispatch(saveAccountChange({ telephone }, showPhoneUpdatedToast));
+    if (isSaved) dispatch(fetchAccount()).catch(() => undefined);
+    return false;
+  };
+}

@@ -1,0 +1,54 @@
+import { useState } from 'react';
+import { useSelector } from 'react-redux';
+import { translate } from '~/config/translate';
+import { ButtonColor, ButtonType } from '~/kit/buttons/buttonType';
+import { IconColor, IconType } from '~/kit/icons/iconType';
+import { useLeaveEmptyModal } from '~/shell/hosts/useLeaveEmptyModal';
+import { ConfirmModal } from '~/shell/widgets/ConfirmModal';
+import { getMasterAccountName, hasMasterAccount } from '~/state/account/accountSelectors';
+import { useAppDispatch } from '~/state/core/useAppDispatch';
+import { showToast, TOAST_ICON_WARNING } from '~/state/navigation/toastSlice';
+import { leaveAdditionalParentAccount } from './leaveThunks';
+
+/** Asks an additional parent before the account is closed for good. */
+export function CloseAdditionalParentAccountModal() {
+  const dispatch = useAppDispatch();
+  const isAdditionalParent = useSelector(hasMasterAccount);
+  const masterAccountName = useSelector(getMasterAccountName) ?? '';
+  const [isLeaving, setIsLeaving] = useState(false);
+  useLeaveEmptyModal(!isAdditionalParent && !isLeaving);
+  if (!isAdditionalParent) return null;
+
+  const leave = async () => {
+    setIsLeaving(true);
+    try {
+      await dispatch(leaveAdditionalParentAccount());
+    } catch {
+      setIsLeaving(false);
+      dispatch(showToast(translate('Something went wrong. Please try again'), TOAST_ICON_WARNING));
+    }
+  };
+
+  return (
+    <ConfirmModal
+      title={translate('Leave and close account?')}
+      icon={IconType.exclamationCircle}
+      iconColor={IconColor.error}
+      testId="closeAdditionalParentAccount"
+      confirm={{
+        label: translate('Leave & close account'),
+        color: ButtonColor.error,
+        loading: isLeaving,
+        disabled: isLeaving,
+        testId: 'closeAccount',
+        onClick: () => void leave(),
+      }}
+      cancel={{ buttonType: ButtonType.secondary, testId: 'closeModal' }}
+    >
+      {translate(
+        "You'll no longer have access to supervise {{masterAccountName}}'s family and all your data will be removed from {{shortName}}.",
+        { masterAccountName },
+      )}
+    </ConfirmModal>
+  );
+}

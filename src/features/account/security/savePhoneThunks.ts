@@ -1,0 +1,29 @@
+import { getAccount } from '~/state/account/accountSelectors';
+import { fetchAccount, updateAccount } from '~/state/account/accountThunks';
+import { updateVerification } from '~/state/account/verificationSlice';
+import { sendVerificationCode } from '~/state/account/verificationThunks';
+import type { AppThunk } from '~/state/core/rootState';
+
+/**
+ * Resolves true once the number is the account's. Then a code is on its way to it; where none can be
+ * sent, the page that asks for the code says why.
+ */
+export function savePhoneAndSendCode(
+  telephone: string,
+  options?: Parameters<typeof updateAccount>[1],
+): AppThunk<Promise<boolean>> {
+  return async (dispatch, getState) => {
+    if (telephone !== getAccount(getState()).telephone) {
+      try {
+        await dispatch(updateAccount({ telephone }, options));
+      } catch {
+        return false;
+      }
+      // A new number is not verified any more.
+      dispatch(fetchAccount()).catch(() => undefined);
+      dispatch(updateVerification('recoveryPhone', { isCodeOwed: true }));
+    }
+    void dispatch(sendVerificationCode('recoveryPhone'));
+    return true;
+  };
+}

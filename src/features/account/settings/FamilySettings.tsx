@@ -1,0 +1,46 @@
+import { useSelector } from 'react-redux';
+import { FEATURE_FLAG_REGISTRY } from '~/config/flags/flagRegistry';
+import { translate } from '~/config/translate';
+import { useAppLockSetting } from '~/features/account/appLock/useAppLockSetting';
+import { trackAccountSettingChange } from '~/observers/helpers/account';
+import { isBrowser } from '~/platform/platformId';
+import { SettingList } from '~/shell/widgets/settings/SettingList';
+import { SettingRow } from '~/shell/widgets/settings/SettingRow';
+import { getSharedAccountOption } from '~/state/account/sharedOptionsSlice';
+import { updateSharedAccountOption } from '~/state/account/sharedOptionsThunks';
+import type { RootState } from '~/state/core/rootState';
+import { useAppDispatch } from '~/state/core/useAppDispatch';
+
+const MAP_OPTION = 'showParentsHomeMap';
+
+function isMapShown(state: RootState): boolean {
+  return getSharedAccountOption(state, MAP_OPTION) !== false;
+}
+
+/** What the app shows all parents of the family, and how this phone guards it. */
+export function FamilySettings() {
+  const dispatch = useAppDispatch();
+  const isShown = useSelector(isMapShown);
+  const appLock = useAppLockSetting();
+  // Beside the other means of security, where there is a page for them.
+  const hasAppLock = !isBrowser() && !FEATURE_FLAG_REGISTRY.tmp2FactorAuthSettings.isEnabled();
+
+  const showMap = (isOn: boolean) => {
+    trackAccountSettingChange('isMyFamilyMapEnabled', isOn);
+    void dispatch(updateSharedAccountOption(MAP_OPTION, isOn));
+  };
+
+  return (
+    <SettingList>
+      <SettingRow
+        title={translate('Show map')}
+        subtitle={translate("See your family's locations on the My family screen.")}
+        isOn={isShown}
+        onChange={showMap}
+        switchId="enableMyFamilyMapSettings"
+        switchTestId="enableMyFamilyMapSettingsToggle"
+      />
+      {hasAppLock && <SettingRow {...appLock} testId="settings-biometric-listitem" />}
+    </SettingList>
+  );
+}

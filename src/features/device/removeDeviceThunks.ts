@@ -1,0 +1,31 @@
+import { translate } from '~/config/translate';
+import { reportError } from '~/platform/report';
+import { showAccountUpdateError } from '~/state/account/accountToastThunks';
+import { deleteDeviceRecord } from '~/state/core/recordStore';
+import type { AppThunk } from '~/state/core/rootState';
+import type { DeviceRecord } from '~/state/devices/deviceRecord';
+import { removeDevice } from '~/state/devices/devicesThunks';
+import { showToast, TOAST_ICON_TICK } from '~/state/navigation/toastSlice';
+import { fetchProfiles } from '~/state/profiles/profilesThunks';
+
+/** Resolves true once the service has removed it; else the parent has been told. */
+export function removeDeviceOfFamily(
+  device: Pick<DeviceRecord, 'id' | 'uid' | 'name'>,
+): AppThunk<Promise<boolean>> {
+  return async (dispatch) => {
+    try {
+      await dispatch(removeDevice(device));
+    } catch (error) {
+      void dispatch(showAccountUpdateError(error));
+      return false;
+    }
+    const text = translate('{{deviceName}} has been removed from {{shortName}}', {
+      deviceName: device.name,
+    });
+    dispatch(showToast(text, TOAST_ICON_TICK));
+    dispatch(deleteDeviceRecord(device.id));
+    // It is gone, whether the children's lists of devices come or not.
+    dispatch(fetchProfiles()).catch(reportError);
+    return true;
+  };
+}

@@ -1,0 +1,22 @@
+import { useEffect } from 'react';
+import { useAppDispatch } from '~/state/core/useAppDispatch';
+import { lookForNewDevices, refreshDevices } from './newDevicesThunks';
+
+const LOOK_EVERY_MS = 10_000;
+
+/**
+ * A device is protected on the device itself. The app hears of it while it shows how, and once more
+ * when the parent is done; what fails is asked for again soon.
+ */
+export function useNewDevices(): void {
+  const dispatch = useAppDispatch();
+  useEffect(() => {
+    const timer = setInterval(() => {
+      if (!document.hidden) dispatch(lookForNewDevices()).catch(() => undefined);
+    }, LOOK_EVERY_MS);
+    return () => {
+      clearInterval(timer);
+      dispatch(refreshDevices()).catch(() => undefined);
+    };
+  }, [dispatch]);
+}
