@@ -6,10 +6,11 @@ import {
   test as base,
 } from '@playwright/test';
 import type { AccountKind } from '../sandbox/service/family/households';
-import type { FeaturePayload } from '../src/api/payloads/account';
+import type { AccountPayload, FeaturePayload } from '../src/api/payloads/account';
 import type { NowCardState } from '../src/state/now/nowCardStates';
 import type { ChildChange } from '../sandbox/service/changeChild';
 import type { FlagValues } from '../sandbox/service/flags';
+import type { SentMessage } from '../sandbox/service/messages';
 import type { Fault, RecordedCall } from '../sandbox/service/steering';
 
 export { expect } from '@playwright/test';
@@ -24,12 +25,17 @@ function steer(request: APIRequestContext) {
     setFlags: (flags: FlagValues) => request.post('/sandbox/flags', { data: flags }),
     setFeatures: (features: Record<string, FeaturePayload['status']>) =>
       request.post('/sandbox/features', { data: features }),
+    /** What the parent cannot change, as what is verified. */
+    setAccount: (change: Partial<AccountPayload>) =>
+      request.post('/sandbox/account', { data: change }),
     fail: (fault: Fault) => request.post('/sandbox/faults', { data: fault }),
     recover: () => request.delete('/sandbox/faults'),
     setClock: (now: string | number | null) => request.post('/sandbox/clock', { data: { now } }),
     calls: async (): Promise<RecordedCall[]> => (await request.get('/sandbox/calls')).json(),
     forgetCalls: () => request.delete('/sandbox/calls'),
     reports: async (): Promise<unknown[]> => (await request.get('/sandbox/reports')).json(),
+    /** What was sent to the parents, the newest first. */
+    messages: async (): Promise<SentMessage[]> => (await request.get('/sandbox/messages')).json(),
   };
 }
 

@@ -25,7 +25,7 @@ test('tells at a glance how each child is, and leads to the one that is tapped',
   ]);
   await rows(page).filter({ hasText: 'Élise' }).click();
   await expect(drawer(page)).toBeVisible();
-  await drawer(page).getByRole('button', { name: 'close' }).click();
+  await drawer(page).getByRole('button', { name: 'Back' }).click();
   await expect(drawer(page)).toBeHidden();
   await rows(page).filter({ hasText: 'Charlotte-Sophie' }).click();
   await expect(page).toHaveURL(/#\/profiles\/304$/);

@@ -4,6 +4,13 @@ import { expect, openAddress, test } from '../sandboxTest';
 const modalCalled = (page: Page, name: string) => page.getByRole('dialog', { name });
 const drawerOf = (page: Page) => page.locator('.rck-drawer__container');
 
+/** A link to one of Jonas's alerts, as a message from the service has it. */
+const ALERT_LINK = `/?${new URLSearchParams({
+  drawer: 'MessageAlertDetails',
+  conversationMessageId: '00000007-5b1d-4e6f-8a2c-000000000002',
+  profileUid: '00000001-5b1d-4e6f-8a2c-00000000012e',
+})}`;
+
 test('a modal opens over its page, and every way to close it leads back there', async ({
   page,
   signIn,
@@ -90,7 +97,7 @@ test('the arrow of a drawer leads to the one below, and the cross closes all', a
   await signIn();
   await expect(page.getByText('Mila').first()).toBeVisible();
   for (const steps of [['back', 'back'], ['close']]) {
-    await openAddress(page, '/?drawer=MessageAlertDetails');
+    await openAddress(page, ALERT_LINK);
     for (const [index, name] of steps.entries()) {
       await expect(drawerOf(page)).toBeVisible();
       await expect(drawerOf(page).locator(':focus')).toHaveCount(1);

@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { Provider, useSelector } from 'react-redux';
 import { StartingHome } from '~/features/family/home/StartingHome';
 import { SupportChatWidget } from '~/shell/chrome/SupportChatWidget';
@@ -5,6 +6,7 @@ import { ComingPage } from '~/shell/layouts/ComingPage';
 import { FailedPage } from '~/shell/layouts/FailedPage';
 import { StartingPage } from '~/shell/layouts/StartingPage';
 import { ScrollElementsContext } from '~/shell/screen/scrollElements';
+import { focusStart } from '~/shell/router/pageFocus';
 import { Router } from '~/shell/router/Router';
 import type { RouteController } from '~/shell/router/routeController';
 import { GlobalSpinner } from '~/shell/widgets/GlobalSpinner';
@@ -21,6 +23,11 @@ interface RootProps {
 function App({ controller }: Pick<RootProps, 'controller'>) {
   // Every text is translated as it is drawn, so another language draws the app anew.
   const locale = useSelector(getAppLocale);
+  useEffect(() => {
+    if (!locale) return undefined;
+    // What had the focus goes with the texts of the language before.
+    return () => void requestAnimationFrame(focusStart);
+  }, [locale]);
   return (
     <Router
       key={locale}

@@ -5,37 +5,65 @@ const fullSummaries = () => import('~/features/dashboard/summary/ActivityFullSum
 
 /** The drawers of the app, each loaded when it is first opened. */
 export const DRAWER_REGISTRY: DrawerRegistry = {
-  SimplifiedWizardEntryRulesWizard: planned,
-  FastSetupRulesWizard: planned,
-  SleepRoutineRulesWizard: planned,
-  StudyRoutineRulesWizard: planned,
-  DailyTimeLimitRulesWizard: planned,
-  BlockedAppsRulesWizard: planned,
-  AddAppsRulesWizard: planned,
-  AppInsightsRulesWizard: planned,
-  BlockedWebCategoriesRulesWizard: planned,
-  AddWebCategoriesRulesWizard: planned,
-  ContentAlertsRulesWizard: planned,
-  SchoolHoursRulesWizard: planned,
-  LocationPlaceAlertsRulesWizard: planned,
-  WizardCompletedRulesWizard: planned,
-  UpdateAccountFullname: planned,
-  UpdateAccountEmailAddress: planned,
-  UpdateAccountPassword: planned,
-  UpdateAccountLanguage: planned,
-  UpdateAccountTimezone: planned,
-  UpdateAccountCountry: planned,
-  UpdateAccountPhone: planned,
-  AccountSecurityPhoneRecovery: planned,
-  Security2FA: planned,
-  DeviceDetails: planned,
-  EditDevice: planned,
+  SimplifiedWizardEntryRulesWizard: async () =>
+    (await import('~/features/onboarding/wizard/WizardEntryDrawer')).WizardEntryDrawer,
+  FastSetupRulesWizard: async () =>
+    (await import('~/features/onboarding/wizard/FastSetupDrawer')).FastSetupDrawer,
+  SleepRoutineRulesWizard: async () =>
+    (await import('~/features/onboarding/wizard/RoutineSteps')).SleepRoutineStep,
+  StudyRoutineRulesWizard: async () =>
+    (await import('~/features/onboarding/wizard/RoutineSteps')).StudyRoutineStep,
+  DailyTimeLimitRulesWizard: async () =>
+    (await import('~/features/onboarding/wizard/DailyLimitStep')).DailyLimitStep,
+  BlockedAppsRulesWizard: async () =>
+    (await import('~/features/onboarding/wizard/BlockedAppsStep')).BlockedAppsStep,
+  AddAppsRulesWizard: async () =>
+    (await import('~/features/onboarding/wizard/AddAppsDrawer')).AddAppsDrawer,
+  AppInsightsRulesWizard: async () =>
+    (await import('~/features/onboarding/wizard/AppInsightsWizardDrawer')).AppInsightsWizardDrawer,
+  BlockedWebCategoriesRulesWizard: async () =>
+    (await import('~/features/onboarding/wizard/BlockedWebCategoriesStep'))
+      .BlockedWebCategoriesStep,
+  AddWebCategoriesRulesWizard: async () =>
+    (await import('~/features/onboarding/wizard/AddWebCategoriesDrawer')).AddWebCategoriesDrawer,
+  ContentAlertsRulesWizard: async () =>
+    (await import('~/features/onboarding/wizard/ContentAlertsStep')).ContentAlertsStep,
+  SchoolHoursRulesWizard: async () =>
+    (await import('~/features/onboarding/wizard/SchoolHoursStep')).SchoolHoursStep,
+  LocationPlaceAlertsRulesWizard: async () =>
+    (await import('~/features/onboarding/wizard/PlacesStep')).PlacesStep,
+  WizardCompletedRulesWizard: async () =>
+    (await import('~/features/onboarding/wizard/CompletedDrawer')).CompletedDrawer,
+  UpdateAccountFullname: async () =>
+    (await import('~/features/account/edit/UpdateAccountFullname')).UpdateAccountFullname,
+  UpdateAccountEmailAddress: async () =>
+    (await import('~/features/account/edit/UpdateAccountEmailAddress')).UpdateAccountEmailAddress,
+  UpdateAccountPassword: async () =>
+    (await import('~/features/account/edit/UpdateAccountPassword')).UpdateAccountPassword,
+  UpdateAccountLanguage: async () =>
+    (await import('~/features/account/edit/UpdateAccountLanguage')).UpdateAccountLanguage,
+  UpdateAccountTimezone: async () =>
+    (await import('~/features/account/edit/UpdateAccountTimezone')).UpdateAccountTimezone,
+  UpdateAccountCountry: async () =>
+    (await import('~/features/account/edit/UpdateAccountCountry')).UpdateAccountCountry,
+  UpdateAccountPhone: async () =>
+    (await import('~/features/account/edit/UpdateAccountPhone')).UpdateAccountPhone,
+  AccountSecurityPhoneRecovery: async () =>
+    (await import('~/features/account/security/RecoveryPhoneDrawer')).RecoveryPhoneDrawer,
+  Security2FA: async () =>
+    (await import('~/features/account/security/TwoStepDrawer')).TwoStepDrawer,
+  DeviceDetails: async () =>
+    (await import('~/features/device/details/DeviceDetailsDrawer')).DeviceDetailsDrawer,
+  EditDevice: async () =>
+    (await import('~/features/device/details/EditDeviceDrawer')).EditDeviceDrawer,
   AddProfile: async () =>
     (await import('~/features/family/profiles/AddProfileDrawer')).AddProfileDrawer,
   EditProfile: async () =>
     (await import('~/features/family/profiles/EditProfileDrawer')).EditProfileDrawer,
-  ProtectADevice: planned,
-  LocationRulesAddDevice: planned,
+  ProtectADevice: async () =>
+    (await import('~/features/onboarding/device/ProtectADeviceDrawer')).ProtectADeviceDrawer,
+  LocationRulesAddDevice: async () =>
+    (await import('~/features/onboarding/device/LocationAddDeviceDrawer')).LocationAddDeviceDrawer,
   GamesAndAppSettings: async () =>
     (await import('~/features/rules/settings/GamesAndAppsSettingsDrawer'))
       .GamesAndAppsSettingsDrawer,
@@ -84,14 +112,23 @@ export const DRAWER_REGISTRY: DrawerRegistry = {
   ProfileRoutineEdit: async () =>
     (await import('~/features/routines/schedule/ProfileRoutineEditDrawer'))
       .ProfileRoutineEditDrawer,
-  NotificationsCenter: planned,
-  NotificationCenterSettings: planned,
-  SearchAlertDetails: planned,
-  MessageAlertDetails: planned,
-  AlertResource: planned,
-  AlertResourceTranscription: planned,
-  AlertResourceExercise: planned,
-  DebugAlertResources: planned,
+  NotificationsCenter: async () =>
+    (await import('~/features/alerts/inbox/NotificationsCenterDrawer')).NotificationsCenterDrawer,
+  NotificationCenterSettings: async () =>
+    (await import('~/features/alerts/inbox/NotificationCenterSettingsDrawer'))
+      .NotificationCenterSettingsDrawer,
+  SearchAlertDetails: async () =>
+    (await import('~/features/alerts/details/SearchAlertDrawer')).SearchAlertDrawer,
+  MessageAlertDetails: async () =>
+    (await import('~/features/alerts/details/MessageAlertDrawer')).MessageAlertDrawer,
+  AlertResource: async () =>
+    (await import('~/features/alerts/guidance/AlertResourceDrawer')).AlertResourceDrawer,
+  AlertResourceTranscription: async () =>
+    (await import('~/features/alerts/guidance/TranscriptionDrawer')).TranscriptionDrawer,
+  AlertResourceExercise: async () =>
+    (await import('~/features/alerts/guidance/ExerciseDrawer')).ExerciseDrawer,
+  DebugAlertResources: async () =>
+    (await import('~/features/alerts/guidance/ReviewDrawer')).ReviewDrawer,
   KeyboardSetupInstructions: async () =>
     (await import('~/features/alerts/KeyboardSetupDrawer')).KeyboardSetupDrawer,
 };

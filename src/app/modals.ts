@@ -10,6 +10,7 @@ const legends = () => import('~/features/rules/infoModals/legendModals');
 const safeNetworks = () => import('~/features/school/infoModals/safeNetworkModals');
 const schoolActivity = () => import('~/features/school/infoModals/schoolActivityModals');
 const computerAccounts = () => import('~/features/device/infoModals/computerAccountModals');
+const locationInstructions = () => import('~/features/device/infoModals/locationInstructionModals');
 const routineInfos = () => import('~/features/routines/modals/infoModals');
 const routineBlocks = () => import('~/features/routines/modals/blockTypeModals');
 const routineQuestions = () => import('~/features/routines/modals/questionModals');
@@ -39,20 +40,33 @@ export const MODAL_REGISTRY: ModalRegistry = {
   ScreenTimeModal: async () => (await ruleInfos()).ScreenTimeModal,
   RatingAppBadFeedbackModal: async () =>
     (await import('~/features/account/RatingFeedbackModal')).RatingAppBadFeedbackModal,
-  MissingPermissionsInstructionsIosModal: planned,
-  MissingPermissionsInstructionsAndroidModal: planned,
-  LocationServicesDisabledInstructionsIosModal: planned,
-  LocationServicesDisabledInstructionsAndroidModal: planned,
+  MissingPermissionsInstructionsIosModal: async () =>
+    (await locationInstructions()).MissingPermissionsInstructionsIosModal,
+  MissingPermissionsInstructionsAndroidModal: async () =>
+    (await locationInstructions()).MissingPermissionsInstructionsAndroidModal,
+  LocationServicesDisabledInstructionsIosModal: async () =>
+    (await locationInstructions()).LocationServicesDisabledInstructionsIosModal,
+  LocationServicesDisabledInstructionsAndroidModal: async () =>
+    (await locationInstructions()).LocationServicesDisabledInstructionsAndroidModal,
   LogoutModal: async () => (await import('~/features/account/signIn/LogoutModal')).LogoutModal,
   SummaryCardInfoModal: async () =>
     (await import('~/features/dashboard/summary/SummaryCardInfoModal')).SummaryCardInfoModal,
-  RemoveInvitationModal: planned,
-  AdditionalParentWelcomeModal: planned,
-  CloseAdditionalParentAccountModal: planned,
+  RemoveInvitationModal: async () =>
+    (await import('~/features/account/parents/RemoveInvitationModal')).RemoveInvitationModal,
+  AdditionalParentWelcomeModal: async () =>
+    (await import('~/features/account/parents/AdditionalParentWelcomeModal'))
+      .AdditionalParentWelcomeModal,
+  CloseAdditionalParentAccountModal: async () =>
+    (await import('~/features/account/parents/CloseAdditionalParentAccountModal'))
+      .CloseAdditionalParentAccountModal,
   SchoolsWelcomeModal: planned,
-  SchoolSummaryInfoModal: planned,
-  EditEmailConfirmationModal: planned,
-  AdditionalParentInformationModal: planned,
+  SchoolSummaryInfoModal: async () =>
+    (await import('~/features/school/infoModals/SchoolSummaryInfoModal')).SchoolSummaryInfoModal,
+  EditEmailConfirmationModal: async () =>
+    (await import('~/features/account/edit/EditEmailConfirmationModal')).EditEmailConfirmationModal,
+  AdditionalParentInformationModal: async () =>
+    (await import('~/features/account/parents/AdditionalParentInformationModal'))
+      .AdditionalParentInformationModal,
   schoolPause: async () =>
     (await import('~/features/dashboard/pause/SchoolPauseModal')).SchoolPauseModal,
   schoolPauseInfo: async () =>
@@ -96,7 +110,8 @@ export const MODAL_REGISTRY: ModalRegistry = {
     (await import('~/features/routines/switch/UndoRoutineSwitch')).UndoRoutineSwitch,
   RoutineSwitch: async () =>
     (await import('~/features/routines/switch/RoutineSwitch')).RoutineSwitch,
-  RemoveDeviceModal: planned,
+  RemoveDeviceModal: async () =>
+    (await import('~/features/device/RemoveDeviceModal')).RemoveDeviceModal,
   NonTimeRestrictableAppModal: async () => (await appLimits()).NonTimeRestrictableAppModal,
   RemoveExtraTime: async () =>
     (await import('~/features/dashboard/extraTime/RemoveExtraTimeModal')).RemoveExtraTimeModal,

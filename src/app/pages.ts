@@ -102,13 +102,25 @@ export const pages = {
     'ProfileAccountMore',
     () => import('~/features/account/ProfileAccountMorePage'),
   ),
-  accountSettings: planned('AccountSettings'),
-  accountSecurity: planned('AccountSecurity'),
-  devices: planned('Devices'),
-  protectADevice: planned('ProtectADevice'),
+  accountSettings: page(
+    'AccountSettings',
+    () => import('~/features/account/settings/AccountSettingsPage'),
+  ),
+  accountSecurity: page(
+    'AccountSecurity',
+    () => import('~/features/account/security/SecurityPage'),
+  ),
+  devices: page('Devices', () => import('~/features/device/list/DevicesPage')),
+  protectADevice: page(
+    'ProtectADevice',
+    () => import('~/features/onboarding/device/ProtectADevicePage'),
+  ),
   diagnostics: planned('Diagnostics'),
 
-  chooseAProfile: planned('ChooseAProfile'),
+  chooseAProfile: page(
+    'ChooseAProfile',
+    () => import('~/features/onboarding/device/ChooseAProfilePage'),
+  ),
   linkStudents: planned('LinkStudents'),
   onboardingError: planned('OnboardingError'),
   wrongInformation: planned('WrongInformation'),

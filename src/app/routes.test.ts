@@ -101,7 +101,7 @@ it.each([
   ['/profiles/5/rules/add-device-school-flyover', 'SchoolOnlyAddDevice', RULES],
 
   ['/profiles-list', 'ProfilesList', 'redirect ProfilesList'],
-  ['/devices', 'Devices', ''],
+  ['/devices', 'Devices', 'load Devices'],
   ['/account-settings', 'AccountSettings', 'load AccountSettings'],
   ['/account-security', 'AccountSecurity', 'redirect AccountSecurity'],
   ['/account-more', 'AccountMore', ''],

@@ -106,8 +106,12 @@ const accountRoutes: readonly RouteNode[] = [
     page: pages.profilesList,
     hooks: [redirect(pages.profilesList)],
   },
-  { path: '/devices', page: pages.devices },
-  { path: '/devices/modal/:modal(/:deviceId)', page: pages.devices },
+  { path: '/devices', page: pages.devices, hooks: [load(pages.devices)] },
+  {
+    path: '/devices/modal/:modal(/:deviceId)',
+    page: pages.devices,
+    hooks: [load(pages.devices)],
+  },
   {
     path: '/account-settings(/modal/:modal)',
     page: pages.accountSettings,

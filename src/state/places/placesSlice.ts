@@ -4,7 +4,11 @@ import { caseReducersOf } from '~/state/core/caseReducers';
 import type { PlaceRecord } from './placeRecord';
 
 /** One suggestion of the address search. */
-export type AddressPrediction = Readonly<Record<string, unknown>>;
+export interface AddressPrediction {
+  readonly id: string;
+  readonly main_text: string;
+  readonly secondary_text: string;
+}
 
 export interface PlacesState {
   readonly result: readonly PlaceRecord[];
@@ -19,6 +23,11 @@ export interface PlacesState {
 export const requestPlaces = createAction('REQUEST_PLACES');
 export const receivePlaces = createAction<readonly PlaceRecord[]>('RECEIVE_PLACES');
 export const requestPlacesError = createAction('REQUEST_PLACES_ERROR');
+export const requestAddPlace = createAction('REQUEST_ADD_PLACE');
+/** Begins a new address search for the outside service, which counts the requests of one as one. */
+export const refreshPlaceSessionToken = createAction('PLACE_SESSION_TOKEN_REFRESH', () => ({
+  payload: { value: String(Date.now()) },
+}));
 
 const defaultState: PlacesState = {
   result: [],
@@ -35,6 +44,11 @@ const { assign } = caseReducersOf<PlacesState>();
 export const placesReducer = createReducer(defaultState, (builder) => {
   builder
     .addCase(requestPlaces, assign({ isFetching: true }))
+    .addCase(requestAddPlace, assign({ isFetching: true }))
+    .addCase(refreshPlaceSessionToken, (state, { payload }) => ({
+      ...state,
+      searchSessionToken: payload.value,
+    }))
     .addCase(receivePlaces, (state, { payload }) => ({
       ...state,
       isFetching: false,

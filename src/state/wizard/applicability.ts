@@ -1,11 +1,11 @@
 import { FULL_DAY_QUOTA_MINUTES, WEBFILTER_ALLOW, WEBFILTER_BLOCK } from '~/config/codes/rules';
 import { DAYS_OF_WEEK } from '~/config/dates/weekTime';
-import { translate } from '~/config/translate';
 import type { PlaceRecord } from '~/state/places/placeRecord';
 import type { RoutineRecord } from '~/state/routines/routineRecord';
 import type { ProfileRulesRecord } from '~/state/rules/profileRulesRecord';
 import { HARMFUL_WEB_CATEGORIES, WEB_CATEGORY_IDS } from '~/state/rules/webCategories';
 import { areAvailableContentAlertsOn, type ContentAlertAvailability } from './contentAlerts';
+import { isWizardRoutine, WIZARD_ROUTINES, type WizardRoutinePreset } from './routineNames';
 import type { RulesWizardStep } from './steps';
 
 /** What the parents have set for a child, as far as the wizard would change it. */
@@ -20,12 +20,10 @@ export interface RulesWizardApplicabilityInput {
 
 type Test = (input: RulesWizardApplicabilityInput) => boolean;
 
-// The wizard knows the routines that it made by their names in the parent's language.
-const getSleepRoutineNames = () => [translate('School nights'), translate('Weekends')];
-const getStudyRoutineNames = () => [translate('School'), translate('Homework')];
-
-function areAllNamed(routines: readonly RoutineRecord[], names: readonly string[]): boolean {
-  return routines.every(({ name }) => names.includes(name ?? ''));
+/** Any other routine is the parents' own, and they have thought about the child's days. */
+function hasOnlyRoutinesOf(preset: WizardRoutinePreset): Test {
+  return ({ routines }) =>
+    routines.every((routine) => isWizardRoutine(routine, WIZARD_ROUTINES[preset]));
 }
 
 const areAppsUntouched: Test = ({ profileRules: { appRules } }) =>
@@ -56,8 +54,8 @@ const RULES_WIZARD_STEP_APPLICABILITY: Readonly<Partial<Record<RulesWizardStep, 
   ContentAlerts: ({ profileRules, availableContentAlerts }) =>
     areAvailableContentAlertsOn(profileRules, availableContentAlerts),
   DailyTimeLimit: hasNoTimeLimit,
-  SleepRoutine: ({ routines }) => areAllNamed(routines, getStudyRoutineNames()),
-  StudyRoutine: ({ routines }) => areAllNamed(routines, getSleepRoutineNames()),
+  SleepRoutine: hasOnlyRoutinesOf('Study'),
+  StudyRoutine: hasOnlyRoutinesOf('Bedtime'),
   SchoolHours: () => true,
   LocationPlaceAlerts: ({ places, didPlacesInitialFetch }) =>
     didPlacesInitialFetch && places.length === 0,

@@ -35,7 +35,7 @@ function getRulesWizardBannerWatermark(state: RootState, profileUid: string): Ba
   );
 }
 
-function isProfileSelectorPage(state: RootState): boolean {
+export function isProfileSelectorPage(state: RootState): boolean {
   const { pathname, query } = getCurrentLocation(state);
   const names = Object.keys(query);
   return (
@@ -73,6 +73,17 @@ export function getRulesWizardCtaDecision(
     pendingReason: getRulesWizardEligibility(state, profileId).pendingReason,
     toleratePendingPlaces: true,
   });
+}
+
+/** Whether the wizard can be offered for a child at all, before anything of its rules is known. */
+export function canOfferRulesWizard(state: RootState, profileId: ProfileId): boolean {
+  const decision = decideRulesWizardCta({
+    context: getRulesWizardCtaContext(state, profileId),
+    hasApplicableSteps: true,
+    pendingReason: null,
+    toleratePendingPlaces: false,
+  });
+  return isSimplifiedRulesWizardEnabled(state) && decision !== 'NONE';
 }
 
 /** Without the child's options it isn't known what the parents have done or dismissed. */

@@ -1,5 +1,11 @@
-import { FLAGGED_GAMING_SERVICES, getMonitoredSocialServices } from '~/state/alerts/alertServices';
+import {
+  FLAGGED_GAMING_SERVICES,
+  getGamingServiceFlag,
+  getMonitoredSocialServices,
+} from '~/state/alerts/alertServices';
+import type { CallSmsMonitoringRecord } from '~/state/rules/callRulesRecord';
 import type { ProfileRulesRecord } from '~/state/rules/profileRulesRecord';
+import type { SocialMonitoringRulesRecord } from '~/state/rules/smartAlertRulesRecord';
 
 /** Of which kinds of content a child's devices can tell the parents. */
 export interface ContentAlertAvailability {
@@ -49,16 +55,77 @@ function areSocialAlertsOn(rules: MaybeSocialRules): boolean {
   );
 }
 
+function setSocialAlerts(rules: SocialMonitoringRulesRecord, isOn: boolean) {
+  const listed = new Set(getMonitoredSocialServices(rules).map(({ name }) => name));
+  const services = Object.entries(rules.services).map(([name, service]) => {
+    const isWatched = listed.has(name) || getGamingServiceFlag(name)?.isEnabled();
+    return [name, isWatched ? { ...service, active: isOn } : service] as const;
+  });
+  return {
+    ...rules,
+    isNotifyAlerts: isOn,
+    isAlertsEnabled: isOn,
+    services: Object.fromEntries(services),
+  };
+}
+
+/** Message alerts need the monitoring of messages; without them it goes on, for the contact rules. */
+function setMessageAlerts(rules: CallSmsMonitoringRecord, isOn: boolean): CallSmsMonitoringRecord {
+  return { ...rules, enabled: isOn || rules.enabled, isChatAlertsNotificationsEnabled: isOn };
+}
+
+/** Which kinds of alert the parents want. */
+export type ContentAlertValues = ContentAlertAvailability;
+
+export function getContentAlertValues({
+  web,
+  callSmsMonitoring,
+  socialMonitoring,
+}: ProfileRulesRecord): ContentAlertValues {
+  return {
+    search: web.isSearchAlertsNotificationsEnabled,
+    messages: callSmsMonitoring.enabled && callSmsMonitoring.isChatAlertsNotificationsEnabled,
+    social:
+      Boolean(socialMonitoring?.isNotifyAlerts && socialMonitoring.isAlertsEnabled) &&
+      getMonitoredSocialServices(socialMonitoring).some(({ isActive }) => isActive),
+  };
+}
+
+/**
+ * Kinds that no device of the child can tell of stay as they are, and so do those that already are
+ * as wanted: the parents may have left out single apps.
+ */
+export function applyContentAlertValues(
+  rules: ProfileRulesRecord,
+  values: ContentAlertValues,
+  available: ContentAlertAvailability,
+): ProfileRulesRecord {
+  const { web, callSmsMonitoring, socialMonitoring } = rules;
+  const current = getContentAlertValues(rules);
+  const isChanged = (kind: keyof ContentAlertValues) =>
+    available[kind] && values[kind] !== current[kind];
+  return {
+    ...rules,
+    web: isChanged('search') ? { ...web, isSearchAlertsNotificationsEnabled: values.search } : web,
+    callSmsMonitoring: isChanged('messages')
+      ? setMessageAlerts(callSmsMonitoring, values.messages)
+      : callSmsMonitoring,
+    socialMonitoring:
+      isChanged('social') && socialMonitoring
+        ? setSocialAlerts(socialMonitoring, values.social)
+        : socialMonitoring,
+  };
+}
+
 /** Whether the parents hear of all that the child's devices can tell. */
 export function areAvailableContentAlertsOn(
-  { web, callSmsMonitoring, socialMonitoring }: ProfileRulesRecord,
+  rules: ProfileRulesRecord,
   available: ContentAlertAvailability,
 ): boolean {
-  const areMessagesOn =
-    callSmsMonitoring.enabled && callSmsMonitoring.isChatAlertsNotificationsEnabled;
+  const { search, messages } = getContentAlertValues(rules);
   return (
-    (!available.search || web.isSearchAlertsNotificationsEnabled) &&
-    (!available.messages || areMessagesOn) &&
-    (!available.social || areSocialAlertsOn(socialMonitoring))
+    (!available.search || search) &&
+    (!available.messages || messages) &&
+    (!available.social || areSocialAlertsOn(rules.socialMonitoring))
   );
 }

@@ -2,6 +2,7 @@ import { afterEach, expect, it, vi } from 'vitest';
 import { FEATURE_FLAG_REGISTRY } from '~/config/flags/flagRegistry';
 import { installReporter } from '~/platform/report';
 import { routerLocationChanged } from '~/state/navigation/history';
+import { fetchPlacesIfNeeded } from '~/state/places/placesThunks';
 import { fetchProfileOptions, updateProfileOption } from '~/state/profiles/profileOptionsThunks';
 import { getProfiles } from '~/state/profiles/profileSelectors';
 import { fetchRoutines } from '~/state/routines/routinesThunks';
@@ -75,4 +76,14 @@ it('offers no routines over those that could not be loaded', async () => {
   await Promise.all([load.loadRules(), load.loadOptions()]);
   await expect(load.loadRoutines()).rejects.toThrow('500');
   expect(read()).toMatchObject({ isReady: false, isShown: false });
+});
+
+it('waits for the family’s places when no other step is left', async () => {
+  vi.spyOn(FEATURE_FLAG_REGISTRY.useRulesWizardLocation, 'isEnabled').mockReturnValue(true);
+  const { dispatch, service, read, ...load } = await openJonas();
+  await Promise.all([load.loadRules(), load.loadOptions(), load.loadRoutines()]);
+  expect(read().isReady).toBe(false);
+  await service.post('sandbox/faults', { path: '*/places', body: [] });
+  await dispatch(fetchPlacesIfNeeded());
+  expect(read()).toMatchObject({ isReady: true, isShown: true });
 });

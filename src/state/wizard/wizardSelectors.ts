@@ -24,6 +24,7 @@ import { getProfileOption } from '~/state/profiles/profileOptionsSlice';
 import type { ProfileRecord } from '~/state/profiles/profileRecord';
 import { getProfileOrEmpty, isProfileLinkedToSchool } from '~/state/profiles/profileSelectors';
 import { getRoutinesRecords } from '~/state/routines/routinesSelectors';
+import { hasAppRules } from '~/state/rules/rulesBody';
 import { getProfileRules, isLocationRuleEnabled } from '~/state/rules/ruleSelectors';
 import { isProfileDelegatedToThisAccount } from '~/state/school/policySelectors';
 import {
@@ -110,7 +111,8 @@ function findPendingReason(
   steps: readonly RulesWizardStep[],
 ): RulesWizardPendingReason | null {
   if (!isSimplifiedRulesWizardEnabled(state)) return 'not-simplified';
-  if (!getProfileRules(state, profile.id)) return 'missing-profile-rules';
+  const rules = getProfileRules(state, profile.id);
+  if (!rules || !hasAppRules(rules)) return 'missing-profile-rules';
   if (isRoutinesEnabledForAccount(state) && !areRoutinesKnown(state, profile)) {
     return 'rules-still-loading';
   }

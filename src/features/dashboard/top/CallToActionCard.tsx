@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { shallowEqual, useSelector } from 'react-redux';
 import { translate } from '~/config/translate';
 import { LazyImage } from '~/shell/widgets/LazyImage';
@@ -12,12 +12,12 @@ import {
   shouldShowRulesWizardCta,
   shouldUseContinueCopy,
 } from '~/state/wizard/callToActionSelectors';
+import { loadPlacesForRulesWizard } from '~/state/wizard/openingThunks';
 import { isPlacesFetchNeededForRulesWizard } from '~/state/wizard/wizardSelectors';
 import {
   ADD_DEVICE_DISMISSED,
   dismissAddDevice,
   dismissRulesWizard,
-  loadPlacesForRulesWizard,
   protectPersonalDevice,
   startRulesWizard,
   trackRulesWizardShown,
@@ -71,23 +71,15 @@ function getWizardTexts(isContinued: boolean) {
 
 function RulesWizardStartCta({ profileId }: ChildProps) {
   const dispatch = useAppDispatch();
-  const [isStarting, setIsStarting] = useState(false);
   const isContinued = useSelector((state: RootState) => shouldUseContinueCopy(state, profileId));
   useEffect(() => dispatch(trackRulesWizardShown(profileId)), [dispatch, profileId]);
 
-  const start = async () => {
-    if (isStarting) return;
-    setIsStarting(true);
-    await dispatch(startRulesWizard(profileId));
-    setIsStarting(false);
-  };
   return (
     <ProfileCtaCard
       {...getWizardTexts(isContinued)}
-      isBusy={isStarting}
       illustration={<LazyImage src="/illustrations/rocket.svg" alt="" width={100} height={85} />}
       testId="rules-wizard-start-cta"
-      onActionClick={() => void start()}
+      onActionClick={() => dispatch(startRulesWizard(profileId))}
       onClose={() => dispatch(dismissRulesWizard(profileId))}
     />
   );

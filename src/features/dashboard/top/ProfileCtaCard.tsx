@@ -14,7 +14,6 @@ interface ProfileCtaCardProps {
   readonly title: string;
   readonly description: string;
   readonly actionLabel: string;
-  readonly isBusy?: boolean;
   readonly illustration: ReactNode;
   readonly testId: string;
   readonly onActionClick: () => void;
@@ -26,7 +25,6 @@ export function ProfileCtaCard({
   title,
   description,
   actionLabel,
-  isBusy = false,
   illustration,
   testId,
   onActionClick,
@@ -48,7 +46,6 @@ export function ProfileCtaCard({
           className="par-cta-card__action"
           icon={<Icon type={IconType.chevronRight} />}
           iconPosition={ButtonIconPosition.right}
-          loading={isBusy}
           onClick={onActionClick}
         >
           {actionLabel}

@@ -3,34 +3,15 @@ import { EventNames } from '~/observers/names/events';
 import { GenericPageNames } from '~/observers/names/pages';
 import { format, trackButtonClick, trackEvent } from '~/observers/track';
 import type { AppThunk, RootState } from '~/state/core/rootState';
-import { openDrawer } from '~/state/navigation/drawerSlice';
 import { openProtectADevice } from '~/state/navigation/openers/profiles';
 import { getTrackingPageName } from '~/state/now/trackingPageSelectors';
-import { fetchPlacesIfNeeded } from '~/state/places/placesThunks';
-import { fetchProfileOptions, updateProfileOption } from '~/state/profiles/profileOptionsThunks';
+import { updateProfileOption } from '~/state/profiles/profileOptionsThunks';
 import { getProfileById } from '~/state/profiles/profileSelectors';
 import { getBannerDismissalValue } from '~/state/wizard/callToAction';
-import {
-  getRulesWizardCtaDisplayReason,
-  shouldShowRulesWizardCta,
-} from '~/state/wizard/callToActionSelectors';
-import { shouldSkipRulesWizard } from '~/state/wizard/steps';
-import {
-  getRulesWizardCompletedSteps,
-  hasApplicableSimplifiedWizardSteps,
-  isFastSetupEligible,
-  isPlacesFetchNeededForRulesWizard,
-} from '~/state/wizard/wizardSelectors';
+import { getRulesWizardCtaDisplayReason } from '~/state/wizard/callToActionSelectors';
+import { openRulesWizard } from '~/state/wizard/openingThunks';
 
 export const ADD_DEVICE_DISMISSED = 'onboardingProfileAddDeviceCtaDismissed';
-
-/** The family's places decide one of the wizard's steps. The others do without them. */
-export function loadPlacesForRulesWizard(profileId: number): AppThunk<Promise<void>> {
-  return async (dispatch, getState) => {
-    if (!isPlacesFetchNeededForRulesWizard(getState(), profileId)) return;
-    await dispatch(fetchPlacesIfNeeded()).catch(() => undefined);
-  };
-}
 
 function trackProfileCtaClick(profileId: number, button: ButtonNames): AppThunk {
   return (_dispatch, getState) => {
@@ -97,26 +78,9 @@ export function dismissRulesWizard(profileId: number): AppThunk {
   };
 }
 
-/** Opens the wizard, unless another parent has finished it meanwhile. */
-export function startRulesWizard(profileId: number): AppThunk<Promise<void>> {
-  return async (dispatch, getState) => {
-    const profile = getProfileById(getState(), profileId);
-    if (!profile) return;
+export function startRulesWizard(profileId: number): AppThunk {
+  return (dispatch) => {
     dispatch(trackWizardClick(profileId, ButtonNames.CTAStartWizard));
-    await dispatch(fetchProfileOptions(profile.uid));
-    await dispatch(loadPlacesForRulesWizard(profileId));
-
-    const state = getState();
-    const completedSteps = getRulesWizardCompletedSteps(state, profileId);
-    const hasSteps = hasApplicableSimplifiedWizardSteps(state, profileId);
-    const isNothingToDo = shouldSkipRulesWizard({
-      completedSteps,
-      hasApplicableSimplifiedWizardSteps: hasSteps,
-      canRetriggerSimplifiedWizard: hasSteps && shouldShowRulesWizardCta(state, profileId),
-    });
-    if (isNothingToDo) return;
-    const isUntouched = completedSteps.length === 0 && isFastSetupEligible(state, profileId);
-    const drawer = isUntouched ? 'FastSetupRulesWizard' : 'SimplifiedWizardEntryRulesWizard';
-    dispatch(openDrawer({ drawer, params: { profileId } }));
+    dispatch(openRulesWizard(profileId));
   };
 }

@@ -1,0 +1,144 @@
+import { useRef, useState } from 'react';
+import { flushSync } from 'react-dom';
+import { useSelector } from 'react-redux';
+import { getWeekdayPluralLabel } from '~/config/dates/dateTexts';
+import { MINUTES_PER_HOUR } from '~/config/dates/units';
+import { translate } from '~/config/translate';
+import { IconType } from '~/kit/icons/iconType';
+import { Text } from '~/kit/text/Text';
+import type { DrawerProps } from '~/shell/hosts/drawerRegistry';
+import { scrollElementIntoView } from '~/shell/screen/smoothScroll';
+import { DaySelector } from '~/shell/time/DaySelector';
+import { HourLimitSlider } from '~/shell/time/HourLimitSlider';
+import { RoutineIcon } from '~/shell/widgets/RoutineIcon';
+import { SettingList } from '~/shell/widgets/settings/SettingList';
+import { SettingRow } from '~/shell/widgets/settings/SettingRow';
+import { getTodayWeekday } from '~/state/account/accountTimeSelectors';
+import type { RootState } from '~/state/core/rootState';
+import { useAppDispatch } from '~/state/core/useAppDispatch';
+import { getProfileOrEmpty } from '~/state/profiles/profileSelectors';
+import { getProfileRules } from '~/state/rules/ruleSelectors';
+import type { ByWeekday } from '~/state/rules/timeRestrictionsRecord';
+import { getAgeForRules, getDefaultDailyQuotas } from '~/state/wizard/ageDefaults';
+import type { RulesWizardRun } from '~/state/wizard/run';
+import { confirmRulesWizardRules, confirmRulesWizardStep } from '~/state/wizard/stepThunks';
+import { getRulesWizardEligibility } from '~/state/wizard/wizardSelectors';
+import {
+  type DailyLimitDraft,
+  getMinutesOf,
+  setEveryDay,
+  setMinutes,
+  toDailyLimitDraft,
+} from './dailyLimitDraft';
+import { StepFrame } from './StepFrame';
+import { StepIntro } from './StepIntro';
+import './DailyLimitStep.css';
+
+interface DailyLimitEditorProps {
+  readonly draft: DailyLimitDraft;
+  readonly onChange: (draft: DailyLimitDraft) => void;
+}
+
+function DailyLimitEditor({ draft, onChange }: DailyLimitEditorProps) {
+  const today = useSelector(getTodayWeekday);
+  const [day, setDay] = useState(today);
+  const { quotas, isEveryDay } = draft;
+  const daysRef = useRef<HTMLDivElement>(null);
+  const chooseEveryDay = (isOn: boolean) => {
+    flushSync(() => onChange(setEveryDay(draft, day, isOn)));
+    // On a small phone the days come up below the edge.
+    scrollElementIntoView(daysRef.current, { block: 'nearest' });
+  };
+
+  return (
+    <>
+      {/* A turn that another day interrupts is over. */}
+      <HourLimitSlider
+        key={day}
+        value={getMinutesOf(quotas, day) / MINUTES_PER_HOUR}
+        dayLabel={isEveryDay ? translate('Every day') : getWeekdayPluralLabel(day)}
+        onChange={(minutes) => onChange(setMinutes(draft, day, minutes))}
+      />
+      <div ref={daysRef} className="par-daily-limit-step__days">
+        <SettingList showSeparator={false}>
+          <SettingRow
+            title={translate('Apply every day')}
+            isOn={isEveryDay}
+            onChange={chooseEveryDay}
+            switchTestId="apply-every-day"
+          />
+        </SettingList>
+        {!isEveryDay && (
+          <DaySelector selectedDays={{ [day]: 'secondary-solid' }} onSelectDay={setDay} />
+        )}
+      </div>
+    </>
+  );
+}
+
+/** The limits that hold, once the parents have set some; until then, those for the child's age. */
+function useInitialQuotas(profileId: number): ByWeekday<number> {
+  const isUntouched = useSelector((state: RootState) =>
+    getRulesWizardEligibility(state, profileId).eligibleSteps?.includes('DailyTimeLimit'),
+  );
+  const rules = useSelector((state: RootState) => getProfileRules(state, profileId));
+  const child = useSelector((state: RootState) => getProfileOrEmpty(state, profileId));
+  return isUntouched || !rules
+    ? getDefaultDailyQuotas(getAgeForRules(child))
+    : rules.timeRestrictions.quotas;
+}
+
+/** How long the child may use devices on each day. */
+export function DailyLimitStep({ drawerState, ...frame }: DrawerProps<object, RulesWizardRun>) {
+  const dispatch = useAppDispatch();
+  const profileId = drawerState?.profileId ?? 0;
+  const initialQuotas = useInitialQuotas(profileId);
+  const [changed, setChanged] = useState<DailyLimitDraft | null>(null);
+  const draft = changed ?? toDailyLimitDraft(initialQuotas);
+  const hasLimitsPerDevice = useSelector(
+    (state: RootState) => getProfileRules(state, profileId)?.timeRestrictions.isMultiDevices,
+  );
+
+  const save = () =>
+    dispatch(
+      hasLimitsPerDevice
+        ? confirmRulesWizardStep('DailyTimeLimit', () => async () => true)
+        : confirmRulesWizardRules('DailyTimeLimit', (rules) => ({
+            ...rules,
+            timeRestrictions: { ...rules.timeRestrictions, quotas: draft.quotas },
+          })),
+    );
+
+  return (
+    <StepFrame
+      {...frame}
+      step="DailyTimeLimit"
+      title={translate('Manage screen time')}
+      onNext={() => void save()}
+    >
+      <StepIntro
+        picture={
+          <RoutineIcon
+            icon={IconType.hourglassHalf}
+            size="xlarge"
+            color="secondary"
+            testId="screen_time_step_icon"
+          />
+        }
+        title={translate('Free screen time')}
+      >
+        {translate("Manage your child's free time on their device with a daily limit.")}
+      </StepIntro>
+      {hasLimitsPerDevice ? (
+        // Another parent has set them since the wizard began.
+        <Text renderAs="p" align="center" marginTop="24">
+          {translate('Each device already has its own limit. You can change them in the rules.')}
+        </Text>
+      ) : (
+        <div className="par-daily-limit-step" inert={drawerState?.isActionOngoing}>
+          <DailyLimitEditor draft={draft} onChange={setChanged} />
+        </div>
+      )}
+    </StepFrame>
+  );
+}

@@ -1,0 +1,26 @@
+import type { ReactNode } from 'react';
+import { useDrawerTitleId } from '~/kit/overlay/drawer/drawerContext';
+import { Text } from '~/kit/text/Text';
+import './StepIntro.css';
+
+interface StepIntroProps {
+  readonly picture: ReactNode;
+  readonly title: string;
+  readonly children: ReactNode;
+}
+
+/** What a step is about: a picture, a heading and a sentence. */
+export function StepIntro({ picture, title, children }: StepIntroProps) {
+  const titleId = useDrawerTitleId();
+  return (
+    <div className="par-wizard-intro">
+      {picture}
+      <Text id={titleId} variant="title-1-semibold" renderAs="h1" color="grey-500" align="center">
+        {title}
+      </Text>
+      <Text renderAs="p" align="center">
+        {children}
+      </Text>
+    </div>
+  );
+}

@@ -1,0 +1,52 @@
+import { useRef, useState } from 'react';
+import { useSelector } from 'react-redux';
+import { translate } from '~/config/translate';
+import { announce } from '~/kit/announce';
+import { useDelayedCall } from '~/kit/inputs/useDelayedCall';
+import { getAddressPredictions, reportAddressSearchError } from '~/state/places/addressSearch';
+import { getPlacesSearchToken } from '~/state/places/placeSelectors';
+import type { AddressPrediction } from '~/state/places/placesSlice';
+
+const TYPING_PAUSE_MS = 600;
+const NONE: readonly AddressPrediction[] = [];
+
+export function askForSuggestion(): string {
+  return translate('Please select an address from the suggestions.');
+}
+
+/** Addresses for what is typed, once that pauses. Only the latest text counts. */
+export function usePlaceSuggestions(onError: (text: string) => void) {
+  const sessionToken = useSelector(getPlacesSearchToken);
+  const { schedule, cancel } = useDelayedCall(TYPING_PAUSE_MS);
+  const latest = useRef('');
+  const [suggestions, setSuggestions] = useState(NONE);
+
+  const find = async (text: string) => {
+    const isLatest = () => latest.current === text;
+    try {
+      const found = await getAddressPredictions(text, sessionToken);
+      if (!isLatest()) return;
+      setSuggestions(found);
+      if (found.length > 0) announce(askForSuggestion());
+      else onError(translate('No results found. Try a different address.'));
+    } catch (error) {
+      reportAddressSearchError(error);
+      if (isLatest()) onError(translate('Something went wrong. Please try again.'));
+    }
+  };
+
+  return {
+    suggestions,
+    clear: () => {
+      cancel();
+      latest.current = '';
+      setSuggestions(NONE);
+    },
+    search: (text: string) => {
+      latest.current = text;
+      setSuggestions(NONE);
+      if (text.trim()) schedule(() => void find(text));
+      else cancel();
+    },
+  };
+}

@@ -1,0 +1,56 @@
+import { APPLICATION_ALLOWED, APPLICATION_BLOCKED } from '~/config/codes/rules';
+import { getAppKey } from '~/state/rules/appRulesRecord';
+import { getBlockedQuotas, getUnlimitedQuotas } from '~/state/rules/dailyQuotas';
+import type { ProfileRulesRecord } from '~/state/rules/profileRulesRecord';
+import { getAgeForRules } from './ageDefaults';
+
+type Child = Parameters<typeof getAgeForRules>[0];
+
+const BLOCKED = { action: APPLICATION_BLOCKED, quotas: getBlockedQuotas() } as const;
+const ALLOWED = { action: APPLICATION_ALLOWED, quotas: getUnlimitedQuotas() } as const;
+
+/** The keys of the apps that are made for older children. */
+export function getDefaultAppsToBlock(
+  { appRules }: ProfileRulesRecord,
+  child: Child,
+): readonly string[] {
+  const age = getAgeForRules(child);
+  return appRules.applicationList
+    .filter(({ blockable, ageRating }) => blockable && ageRating > age)
+    .map(getAppKey);
+}
+
+/**
+ * What the step starts with: the apps that are blocked by now, and those for older children as long as
+ * the parents haven't decided. Without a birth date nothing is said of the child's age.
+ */
+export function getProposedAppsToBlock(
+  rules: ProfileRulesRecord,
+  { child, isStepCompleted }: { readonly child: Child; readonly isStepCompleted: boolean },
+): readonly string[] {
+  const { isApplicationList, applicationList } = rules.appRules;
+  const blocked = applicationList.filter(
+    ({ blockable, action }) => blockable && action === APPLICATION_BLOCKED,
+  );
+  return [
+    ...(isApplicationList ? blocked.map(getAppKey) : []),
+    ...(child.birthDate && !isStepCompleted ? getDefaultAppsToBlock(rules, child) : []),
+  ];
+}
+
+/**
+ * Blocks these apps and no others. A limit that holds by now was set by a parent meanwhile, and
+ * stays; one from before app rules were switched off would start again unasked, and goes.
+ */
+export function applyAppsToBlock(
+  rules: ProfileRulesRecord,
+  appKeys: readonly string[],
+): ProfileRulesRecord {
+  const { appRules } = rules;
+  const applicationList = appRules.applicationList.map((app) => {
+    if (appKeys.includes(getAppKey(app))) return { ...app, ...BLOCKED };
+    const isKept = appRules.isApplicationList && app.action !== APPLICATION_BLOCKED;
+    return isKept ? app : { ...app, ...ALLOWED };
+  });
+  return { ...rules, appRules: { ...appRules, isApplicationList: true, applicationList } };
+}

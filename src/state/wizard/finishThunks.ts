@@ -1,0 +1,113 @@
+import { translate } from '~/config/translate';
+import { OpenToastNames, ToastPageNames } from '~/observers/names/options';
+import { trackOpenToast } from '~/observers/track';
+import type { AppThunk } from '~/state/core/rootState';
+import { closeDrawer, openDrawer, setDrawerSharedState } from '~/state/navigation/drawerSlice';
+import { showToast, TOAST_ICON_TICK } from '~/state/navigation/toastSlice';
+import { updateProfileOption } from '~/state/profiles/profileOptionsThunks';
+import { getProfileOrEmpty } from '~/state/profiles/profileSelectors';
+import { getBannerDismissalValue } from './callToAction';
+import { findProfileForRulesWizard } from './nextProfileThunks';
+import { getRulesWizardRun, rememberDrawer, type RulesWizardRun } from './run';
+import type { RulesWizardStep } from './steps';
+import { getRulesWizardCompletedSteps } from './wizardSelectors';
+
+/** Remembers for all parents what is done. It was saved before, so nobody has to wait for this. */
+export function completeRulesWizardSteps(
+  profileId: number,
+  steps: readonly RulesWizardStep[],
+): AppThunk<Promise<void>> {
+  return (dispatch, getState) => {
+    const known = getRulesWizardCompletedSteps(getState(), profileId);
+    return dispatch(
+      updateProfileOption({
+        profileUid: getProfileOrEmpty(getState(), profileId).uid,
+        optionKey: 'onboardingProfileRulesWizardCompletedSteps',
+        optionValue: [...new Set([...known, ...steps])],
+        refetch: false,
+      }),
+    );
+  };
+}
+
+/** The wizard is done, and its card on the child's page with it. */
+export function markRulesWizardCompleted(
+  profileId: number,
+  steps: readonly RulesWizardStep[] = [],
+): AppThunk<Promise<void>> {
+  return async (dispatch, getState) => {
+    await Promise.all([
+      dispatch(completeRulesWizardSteps(profileId, [...steps, 'WizardCompleted'])),
+      dispatch(
+        updateProfileOption({
+          profileUid: getProfileOrEmpty(getState(), profileId).uid,
+          optionKey: 'onboardingProfileRulesWizardProfileBannerDismissed',
+          optionValue: getBannerDismissalValue(),
+          refetch: false,
+        }),
+      ),
+    ]);
+  };
+}
+
+export function showRulesWizardCompletedToast(profileId: number): AppThunk {
+  return (dispatch, getState) => {
+    const childName = getProfileOrEmpty(getState(), profileId).name;
+    const text = translate('Recommended rules for {{childName}} are running.', { childName });
+    dispatch(showToast(text, TOAST_ICON_TICK, translate('Protection active')));
+    trackOpenToast(OpenToastNames.RulesWizardSetupComplete, {
+      page: ToastPageNames.RulesWizard,
+      profile_id: profileId,
+    });
+  };
+}
+
+/** Null when no other child needs the wizard, or when the parent has gone on meanwhile. */
+function findNextRulesWizardProfile(profileId: number): AppThunk<Promise<number | null>> {
+  return (dispatch, getState) => {
+    const isStillThere = rememberDrawer(getState());
+    return dispatch(
+      findProfileForRulesWizard({
+        wanted: ['SHOW_CTA', 'SHOW_MODAL'],
+        skipProfileId: profileId,
+        isOver: (state) => !isStillThere(state),
+      }),
+    );
+  };
+}
+
+/** For the last screen, when it opens before anybody has looked for the next child. */
+export function checkNextRulesWizardProfile(): AppThunk<Promise<void>> {
+  return async (dispatch, getState) => {
+    const run = getRulesWizardRun(getState());
+    if (!run || run.nextProfileId !== undefined) return;
+    const nextProfileId = await dispatch(findNextRulesWizardProfile(run.profileId));
+    if (getRulesWizardRun(getState()) === run) {
+      dispatch(setDrawerSharedState({ ...run, nextProfileId }));
+    }
+  };
+}
+
+/** Goes on with the next child who needs it, else says that all is done. */
+export function finishRulesWizard({
+  profileId,
+  steps,
+}: Pick<RulesWizardRun, 'profileId' | 'steps'>): AppThunk<Promise<void>> {
+  return async (dispatch, getState) => {
+    const isStillThere = rememberDrawer(getState());
+    const nextProfileId = await dispatch(findNextRulesWizardProfile(profileId));
+    if (nextProfileId === null) {
+      if (isStillThere(getState())) dispatch(closeDrawer());
+      dispatch(showRulesWizardCompletedToast(profileId));
+      return;
+    }
+    const run: RulesWizardRun = { profileId, steps, isActionOngoing: false, nextProfileId };
+    dispatch(
+      openDrawer({
+        drawer: 'WizardCompletedRulesWizard',
+        showBackButton: false,
+        initialState: run,
+      }),
+    );
+  };
+}

@@ -1,0 +1,80 @@
+import { CACHE_TTL_10S } from '~/api/cache';
+import { api } from '~/api/client';
+import { isRoutinesEnabledForAccount } from '~/state/account/accountSelectors';
+import type { AppThunk, RootState } from '~/state/core/rootState';
+import { fetchPlacesIfNeeded } from '~/state/places/placesThunks';
+import { getProfileOptions } from '~/state/profiles/profileOptionsSlice';
+import { fetchAllProfileOptions } from '~/state/profiles/profileOptionsThunks';
+import type { ProfileRecord } from '~/state/profiles/profileRecord';
+import { getProfiles } from '~/state/profiles/profileSelectors';
+import { RoutineRecord } from '~/state/routines/routineRecord';
+import { getRoutinesQueryParams } from '~/state/routines/routinesQuery';
+import { fetchAppRulesIfNeeded } from '~/state/rules/loadRulesThunks';
+import { fetchLinkedProfileStudentPolicies } from '~/state/school/linkedPoliciesThunks';
+import type { RulesWizardCtaDecision } from './callToAction';
+import { canOfferRulesWizard, getRulesWizardCtaDecision } from './callToActionSelectors';
+import { isPlacesFetchNeededForRulesWizard } from './wizardSelectors';
+
+type RoutinesByUid = Readonly<Record<string, RoutineRecord>>;
+
+async function readRoutines(profileUid: string): Promise<RoutinesByUid> {
+  const { items_list } = await api.routines
+    .withCache(CACHE_TTL_10S)
+    .get({ profileUid }, getRoutinesQueryParams({ includeDisabled: true }));
+  return Object.fromEntries(items_list.map((item) => [item.uid, RoutineRecord.fromPayload(item)]));
+}
+
+/** The store keeps the routines of the child on screen, which must not give way to a sibling's. */
+function withRoutines(state: RootState, profileUid: string, routines: RoutinesByUid): RootState {
+  return {
+    ...state,
+    records: { ...state.records, routines },
+    routines: {
+      ...state.routines,
+      profileUid,
+      routinesStatus: { ...state.routines.routinesStatus, read: 'settled' },
+      schedulesStatus: { ...state.routines.schedulesStatus, read: 'success' },
+    },
+  };
+}
+
+function decideFor(profile: ProfileRecord): AppThunk<Promise<RulesWizardCtaDecision>> {
+  return async (dispatch, getState) => {
+    const { id, uid, isCorvadelstudentLinked } = profile;
+    if (isCorvadelstudentLinked) await dispatch(fetchLinkedProfileStudentPolicies(id, uid));
+    // Without the child's options it isn't known what the parents have done or dismissed.
+    if (!getProfileOptions(getState(), uid) || !canOfferRulesWizard(getState(), id)) return 'NONE';
+    const [routines] = await Promise.all([
+      isRoutinesEnabledForAccount(getState()) ? readRoutines(uid) : {},
+      dispatch(fetchAppRulesIfNeeded(id)),
+    ]);
+    // Whether places are a step shows in the rules.
+    if (isPlacesFetchNeededForRulesWizard(getState(), id)) await dispatch(fetchPlacesIfNeeded());
+    return getRulesWizardCtaDecision(withRoutines(getState(), uid, routines), id);
+  };
+}
+
+interface Search {
+  readonly wanted: readonly RulesWizardCtaDecision[];
+  readonly skipProfileId?: number;
+  /** Ends the search as soon as nobody waits for it any more. */
+  readonly isOver?: (state: RootState) => boolean;
+}
+
+/** The first child whom the wizard would help, or null. One whose data doesn't come is passed over. */
+export function findProfileForRulesWizard({
+  wanted,
+  skipProfileId,
+  isOver = () => false,
+}: Search): AppThunk<Promise<number | null>> {
+  return async (dispatch, getState) => {
+    await dispatch(fetchAllProfileOptions());
+    for (const profile of getProfiles(getState())) {
+      if (isOver(getState())) return null;
+      if (profile.id === skipProfileId) continue;
+      const decision = await dispatch(decideFor(profile)).catch(() => 'NONE' as const);
+      if (wanted.includes(decision)) return isOver(getState()) ? null : profile.id;
+    }
+    return null;
+  };
+}
