@@ -71,13 +71,12 @@ test('the family’s home invites to set all recommended rules at once, one chil
   await expect(wizard).toBeHidden();
   await expect(page).toHaveURL(/profiles\/301$/);
   await expect(page.getByRole('heading', { name: "What's happening now" })).toBeVisible();
-  await expect(page.getByTestId('rules-wizard-start-cta')).toBeHidden();
+  await expect(page.getByRole('region', { name: /Activate protection|Finish setup/ })).toBeHidden();
 });
 
 test('a parent can go step by step, leave, and go on later', async ({ page, signIn }) => {
   await signIn('/profiles/301');
-  const offer = page.getByTestId('rules-wizard-start-cta');
-  await offer.getByRole('button', { name: 'Start setup' }).click();
+  await page.getByRole('button', { name: 'Start setup' }).click();
   const wizard = page.getByRole('dialog').first();
   await wizard.getByRole('button', { name: 'Customize set up' }).click();
   await expect(wizard.getByRole('heading', { name: 'Blocked apps' })).toBeVisible();
@@ -87,6 +86,7 @@ test('a parent can go step by step, leave, and go on later', async ({ page, sign
   await page.getByRole('button', { name: 'Save and exit' }).click();
   await expect(page.getByRole('dialog')).toBeHidden();
 
+  const offer = page.getByRole('region', { name: 'Finish setup' });
   await offer.getByRole('button', { name: 'Continue' }).click();
   await expect(wizard.getByRole('heading', { name: 'Blocked web categories' })).toBeVisible();
 });

@@ -31,8 +31,6 @@ interface RoutinesRequest {
   readonly profileUid: string;
   /** Asks the service anew, as after a change that the app did not make itself. */
   readonly purgeCache?: boolean;
-  /** Whether the rules wizard asks, which makes routines of its own. */
-  readonly isWizardRequest?: boolean;
 }
 
 /** Keeps the routines of one child out of the pages of another. */
@@ -106,7 +104,7 @@ function fetchSchedules(
 export function fetchRoutines(request: RoutinesRequest): AppThunk<Promise<void>> {
   return async (dispatch, getState) => {
     if (!isRoutinesEnabledForAccount(getState())) return;
-    const { profileUid, purgeCache = false, isWizardRequest = false } = request;
+    const { profileUid, purgeCache = false } = request;
     const isCurrent = (): boolean => getState().routines.profileUid === profileUid;
 
     dispatch(claimRoutinesFor(profileUid));
@@ -119,10 +117,7 @@ export function fetchRoutines(request: RoutinesRequest): AppThunk<Promise<void>>
     try {
       const { items_list } = await api.routines
         .withCache(purgeCache ? CACHE_TTL_0 : CACHE_TTL_10S)
-        .get(
-          { profileUid },
-          getRoutinesQueryParams({ includeDisabled: !isWizardRequest, isWizardRequest }),
-        );
+        .get({ profileUid }, getRoutinesQueryParams({ includeDisabled: true }));
       if (!isCurrent()) return;
       const { deleted } = getState().routines;
       const routines = items_list

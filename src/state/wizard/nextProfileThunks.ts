@@ -2,7 +2,6 @@ import { CACHE_TTL_10S } from '~/api/cache';
 import { api } from '~/api/client';
 import { isRoutinesEnabledForAccount } from '~/state/account/accountSelectors';
 import type { AppThunk, RootState } from '~/state/core/rootState';
-import { fetchPlacesIfNeeded } from '~/state/places/placesThunks';
 import { getProfileOptions } from '~/state/profiles/profileOptionsSlice';
 import { fetchAllProfileOptions } from '~/state/profiles/profileOptionsThunks';
 import type { ProfileRecord } from '~/state/profiles/profileRecord';
@@ -13,7 +12,8 @@ import { fetchAppRulesIfNeeded } from '~/state/rules/loadRulesThunks';
 import { fetchLinkedProfileStudentPolicies } from '~/state/school/linkedPoliciesThunks';
 import type { RulesWizardCtaDecision } from './callToAction';
 import { canOfferRulesWizard, getRulesWizardCtaDecision } from './callToActionSelectors';
-import { isPlacesFetchNeededForRulesWizard } from './wizardSelectors';
+import { loadPlacesForRulesWizard } from './openingThunks';
+import { getRulesWizardCompletedSteps } from './wizardSelectors';
 
 type RoutinesByUid = Readonly<Record<string, RoutineRecord>>;
 
@@ -44,12 +44,14 @@ function decideFor(profile: ProfileRecord): AppThunk<Promise<RulesWizardCtaDecis
     if (isCorvadelstudentLinked) await dispatch(fetchLinkedProfileStudentPolicies(id, uid));
     // Without the child's options it isn't known what the parents have done or dismissed.
     if (!getProfileOptions(getState(), uid) || !canOfferRulesWizard(getState(), id)) return 'NONE';
+    // Who has been through it is invited on the child's own page at most.
+    if (getRulesWizardCompletedSteps(getState(), id).includes('WizardCompleted')) return 'NONE';
     const [routines] = await Promise.all([
       isRoutinesEnabledForAccount(getState()) ? readRoutines(uid) : {},
       dispatch(fetchAppRulesIfNeeded(id)),
     ]);
     // Whether places are a step shows in the rules.
-    if (isPlacesFetchNeededForRulesWizard(getState(), id)) await dispatch(fetchPlacesIfNeeded());
+    await dispatch(loadPlacesForRulesWizard(id));
     return getRulesWizardCtaDecision(withRoutines(getState(), uid, routines), id);
   };
 }

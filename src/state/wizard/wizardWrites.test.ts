@@ -187,4 +187,9 @@ describe('content alerts', () => {
     expect(socialMonitoring?.services).toMatchObject({ steam: { active: true } });
     expect(callSmsMonitoring.enabled).toBe(true);
   });
+
+  it('leaves out the apps that the parents left out, while the alerts stay on', () => {
+    vi.spyOn(FEATURE_FLAG_REGISTRY.useSteamSocialMonitoring, 'isEnabled').mockReturnValue(true);
+    expect(applyContentAlertValues(on, ALL, ALL)).toEqual(on);
+  });
 });

@@ -77,7 +77,7 @@ export function PlaceAddressSearchCard({
           error={errorMessage !== null}
           supportTextConfiguration={{ text: errorMessage }}
           onChange={(_event, typed) => {
-            onChange({ text: typed, placeId: null, error: null });
+            onChange({ text: typed, placeId: null, error: null, isLeftOut: false });
             search(typed);
           }}
         />

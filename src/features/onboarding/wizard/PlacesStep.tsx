@@ -37,8 +37,8 @@ function usePlaceDrafts() {
   const save = (): AppThunk<Promise<boolean>> => async (dispatch) => {
     const chosen = drafts.flatMap((draft) => {
       const { key, placeId, isSaved } = draft;
-      const isLeftOut = placeId === null || isSaved || draft === findRepeatedPlace(drafts);
-      return isLeftOut ? [] : [{ key, name: getPlaceName(key), placeId }];
+      const isSkipped = placeId === null || isSaved || draft === findRepeatedPlace(drafts);
+      return isSkipped ? [] : [{ key, name: getPlaceName(key), placeId }];
     });
     const errors = await dispatch(savePlaces(chosen));
     chosen.forEach(({ key }, index) => {
@@ -62,9 +62,9 @@ export function PlacesStep({ drawerState, ...frame }: DrawerProps<object, RulesW
   useEffect(() => void dispatch(refreshPlaceSessionToken()), [dispatch]);
 
   const confirm = () => {
-    // An address that was only typed is left out, but not before the parent knows.
-    const untold = drafts.filter((draft) => isAddressOpen(draft) && draft.error === null);
-    for (const { key } of untold) change(key, { error: askForSuggestion() });
+    // An address that was only typed is left out on the second press: by then the parent knows.
+    const untold = drafts.filter((draft) => isAddressOpen(draft) && !draft.isLeftOut);
+    for (const { key } of untold) change(key, { error: askForSuggestion(), isLeftOut: true });
     if (untold.length === 0) void dispatch(confirmRulesWizardStep('LocationPlaceAlerts', save));
   };
 

@@ -7,6 +7,8 @@ export interface PlaceDraft {
   /** Of the suggestion that was chosen; none while the text is only typed. */
   readonly placeId: string | null;
   readonly error: string | null;
+  /** The parent wants to go on although no suggestion was chosen. */
+  readonly isLeftOut: boolean;
   readonly isSaved: boolean;
 }
 
@@ -15,6 +17,7 @@ export const NO_PLACES: readonly PlaceDraft[] = (['Home', 'School'] as const).ma
   text: '',
   placeId: null,
   error: null,
+  isLeftOut: false,
   isSaved: false,
 }));
 
