@@ -9,6 +9,7 @@ import type { AccountKind } from '../sandbox/service/family/households';
 import type { AccountPayload, FeaturePayload } from '../src/api/payloads/account';
 import type { NowCardState } from '../src/state/now/nowCardStates';
 import type { ChildChange } from '../sandbox/service/changeChild';
+import type { SchoolChange } from '../sandbox/service/changeSchool';
 import type { FlagValues } from '../sandbox/service/flags';
 import type { SentMessage } from '../sandbox/service/messages';
 import type { Fault, RecordedCall } from '../sandbox/service/steering';
@@ -22,12 +23,16 @@ function steer(request: APIRequestContext) {
     /** Brings a child, by name or id, into what the card of a child can show. */
     setNow: (profile: string | number, state: NowCardState) =>
       request.post('/sandbox/now', { data: { profile, state } }),
+    /** What the school of a child allows and refuses from now on. */
+    changeSchool: (change: SchoolChange) => request.post('/sandbox/school', { data: change }),
     setFlags: (flags: FlagValues) => request.post('/sandbox/flags', { data: flags }),
     setFeatures: (features: Record<string, FeaturePayload['status']>) =>
       request.post('/sandbox/features', { data: features }),
     /** What the parent cannot change, as what is verified. */
     setAccount: (change: Partial<AccountPayload>) =>
       request.post('/sandbox/account', { data: change }),
+    /** The school asks the parent to connect children, by their full names. */
+    inviteStudents: (...names: string[]) => request.post('/sandbox/students', { data: { names } }),
     fail: (fault: Fault) => request.post('/sandbox/faults', { data: fault }),
     recover: () => request.delete('/sandbox/faults'),
     setClock: (now: string | number | null) => request.post('/sandbox/clock', { data: { now } }),

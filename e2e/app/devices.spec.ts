@@ -109,6 +109,8 @@ test('links lead to a device from anywhere, and to none that the family doesn’
 }) => {
   await openAddress(page, '/?drawer=DeviceDetails&deviceId=11010');
   await expect(drawerOf(page).getByRole('heading', { name: "Mila's phone" })).toBeVisible();
+  await drawerOf(page).getByRole('button', { name: 'back' }).click();
+  await expect(drawerOf(page)).toBeHidden();
 
   await openAddress(page, '/devices?drawer=DeviceDetails&deviceId=5');
   await expect(page.getByText('Something went wrong.')).toBeVisible();

@@ -1,14 +1,7 @@
-import type { Page } from '@playwright/test';
 import { expect, test } from '../sandboxTest';
 
 const MILA = '/profiles/301';
 const JONAS = '/profiles/302';
-
-async function closeDrawer(page: Page): Promise<void> {
-  const drawer = page.getByRole('dialog', { name: 'Not available yet' });
-  await drawer.getByRole('button', { name: 'Close' }).click();
-  await expect(drawer).toBeHidden();
-}
 
 test('what comes next leads to the schedule, and the devices are one tab away', async ({
   page,
@@ -69,7 +62,8 @@ test('the offer to set up rules opens the wizard, and is gone only once that is 
   await signIn(JONAS);
   const offer = page.getByRole('region', { name: 'Finish setup' });
   await offer.getByRole('button', { name: 'Continue' }).click();
-  await closeDrawer(page);
+  await page.getByRole('button', { name: 'Continue later' }).click();
+  await page.getByRole('button', { name: 'Save and exit' }).click();
 
   const refusal = page.waitForResponse(/_banner_dismissed/);
   await offer.getByRole('button', { name: 'Close' }).click();

@@ -20,7 +20,7 @@ test('a locked app opens with the password, where the parent was going', async (
   await phone.press('OK');
   await app.getByLabel('Password', { exact: true }).fill('family-demo');
   await app.getByLabel('Password', { exact: true }).press('Enter');
-  await expect(app.getByRole('menuitem', { name: 'Mila' })).toBeVisible();
+  await expect(app.getByRole('heading', { name: 'Your devices' })).toBeVisible();
   await expect.poll(phone.readRoute).toBe('#/devices');
 });
 
@@ -36,10 +36,10 @@ test('after an hour away the phone has to know the parent, after a moment not', 
   await app.getByLabel('Password', { exact: true }).press('Enter');
   await expect(app.getByText('Mila').first()).toBeVisible();
   await phone.openRoute('#/devices');
-  await expect(app.getByRole('menuitem', { name: 'Mila' })).toBeVisible();
+  await expect(app.getByRole('heading', { name: 'Your devices' })).toBeVisible();
 
   await phone.press('A moment');
-  await expect(app.getByRole('menuitem', { name: 'Mila' })).toBeVisible();
+  await expect(app.getByRole('heading', { name: 'Your devices' })).toBeVisible();
   await expect.poll(phone.readRoute).toBe('#/devices');
 
   await page.getByText("Knows the parent's face or finger").click();

@@ -135,11 +135,11 @@ test('a child whose saving takes long is added once, and leaves the parent where
   await page.getByRole('button', { name: 'Add a child', exact: true }).last().click();
   await drawerOf(page).getByLabel('Name').fill('Noah');
   await drawerOf(page).getByRole('button', { name: 'Next' }).dblclick();
-  await openAddress(page, '/devices');
+  await openAddress(page, '/');
   const countAdded = async () => (await sandbox.calls()).filter(isAddition).length;
   await expect.poll(countAdded).toBe(1);
-  await expect(page.getByRole('menuitem', { name: 'Noah' })).toBeAttached();
-  await expect(page).toHaveURL(/#\/devices$/);
+  await expect(page.getByText('Noah').first()).toBeVisible();
+  await expect(page).toHaveURL(/#\/$/);
   expect(await countAdded()).toBe(1);
 });
 

@@ -180,7 +180,7 @@ test('going back from an unlocked app never meets the lock screen', async ({
   await app.getByLabel('Password', { exact: true }).fill('family-demo');
   await app.getByLabel('Password', { exact: true }).press('Enter');
   await expect.poll(phone.readRoute).toBe('#/devices');
-  await expect(app.getByRole('menuitem', { name: 'Mila' })).toBeVisible();
+  await expect(app.getByRole('heading', { name: 'Your devices' })).toBeVisible();
   await app.locator('body').evaluate(() => history.back());
   await expect.poll(phone.readRoute).toBe('#/');
   await expect(app.getByText('Mila').first()).toBeVisible();

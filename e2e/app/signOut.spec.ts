@@ -42,7 +42,7 @@ test('whoever signs in next on the phone sees nothing of the family before', asy
   await hostedPage.getByRole('button', { name: 'Sign up' }).click();
   await confirmOwnPhone(app);
   await phone.openRoute('#/devices');
-  await expect(app.getByText('Add a child')).toBeVisible();
+  await expect(app.getByText(/^You don't have any devices/)).toBeVisible();
   await expect(app.getByText(/Mila|Jonas/)).toHaveCount(0);
 });
 

@@ -20,6 +20,7 @@ import { ruleRoutes } from './calls/rules';
 import { schoolRoutes } from './calls/school';
 import { soundRoutes } from './calls/sounds';
 import { staticMapRoutes } from './calls/staticMaps';
+import { studentRoutes } from './calls/students';
 import { summaryRoutes } from './calls/summaries';
 import { tokenRoutes } from './calls/tokens';
 import { verificationRoutes } from './calls/verification';
@@ -49,6 +50,7 @@ export const callRoutes: readonly Route[] = [
   ...appRoutes,
   ...alertRoutes,
   ...schoolRoutes,
+  ...studentRoutes,
   ...pictureRoutes,
   ...staticMapRoutes,
   ...drawingRoutes,

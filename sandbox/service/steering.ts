@@ -1,15 +1,17 @@
 import type { AccountPayload, FeaturePayload, InvitationPayload } from '~/api/payloads/account';
 import { CAMPAIGN } from './calls/campaigns';
 import { invite, settleInvitation } from './calls/parents';
-import { checkedBody, flag, oneOf, partial, shape } from './checks';
+import { checkedBody, filledText, flag, listOf, oneOf, partial, shape } from './checks';
 import { eventsOf } from './family/events';
 import { type AccountKind, HOUSEHOLDS } from './family/households';
 import { makeLongHistory } from './family/longHistory';
 import { FEATURE_CODES } from './family/makeFamily';
+import { inviteStudents } from './family/students';
 import { findFlagMistake, listFlags } from './flags';
 import { bodyOf, json, noContent, type Call } from './http';
 import { route, type Route } from './routes';
 import { changeChild, type ChildChange, findChild } from './changeChild';
+import { changeSchool, isSchoolChange, type SchoolChange } from './changeSchool';
 import { isNowState, NOW_SCENES } from './now/nowScenes';
 import { setNowState } from './now/setNowState';
 import { inboxRoutes } from './pages/inbox';
@@ -140,6 +142,12 @@ export const steeringRoutes: readonly Route[] = [
     setNowState(world, profile, state);
     return noContent();
   }),
+  // Every refusal of a school, its hours and what another parent has agreed with it.
+  route('POST sandbox/school', (call, world) =>
+    changeSchool(world, checkedBody<SchoolChange>(call, isSchoolChange))
+      ? noContent()
+      : json({ error: 'No child has this "name"' }, 404),
+  ),
   // The app reads flags and features when it starts.
   route('GET sandbox/flags', (_call, { flags }) => json(listFlags(flags))),
   route('POST sandbox/flags', setFlags),
@@ -150,6 +158,15 @@ export const steeringRoutes: readonly Route[] = [
     const { status } = checkedBody<Pick<InvitationPayload, 'status'>>(call, isInvitationChange);
     const invitation = family.invitations[0] ?? invite(family, 'matthias@brevanta.example', now());
     settleInvitation(family, invitation, status, now);
+    return noContent();
+  }),
+  // The school invites the parent to connect children, by their full names.
+  route('POST sandbox/students', (call, { family, now }) => {
+    const { names } = checkedBody<{ names: string[] }>(
+      call,
+      shape<{ names: string[] }>({ names: listOf(filledText) }),
+    );
+    inviteStudents(family, names, now());
     return noContent();
   }),
   route('POST sandbox/campaign', (call, { family }) => {

@@ -1,6 +1,5 @@
 import type { DrawerRegistry } from '~/shell/hosts/drawerRegistry';
 
-const planned = async () => (await import('~/shell/hosts/NotAvailableYet')).NotAvailableDrawer;
 const fullSummaries = () => import('~/features/dashboard/summary/ActivityFullSummaryDrawer');
 
 /** The drawers of the app, each loaded when it is first opened. */
@@ -101,12 +100,17 @@ export const DRAWER_REGISTRY: DrawerRegistry = {
     (await fullSummaries()).BlockedWebsActivityFullSummary,
   CallsAndSmsActivityFullSummary: async () =>
     (await fullSummaries()).CallsAndSmsActivityFullSummary,
-  SignaturesActivityFullSummary: planned,
-  CategoriesActivityFullSummary: planned,
-  SchoolSignaturesActivity: planned,
+  SignaturesActivityFullSummary: async () =>
+    (await import('~/features/dashboard/school/MostUsedAppsAndWebsitesDrawer'))
+      .MostUsedAppsAndWebsitesDrawer,
+  CategoriesActivityFullSummary: async () =>
+    (await import('~/features/dashboard/school/MostUsedCategoriesDrawer')).MostUsedCategoriesDrawer,
+  SchoolSignaturesActivity: async () =>
+    (await import('~/features/dashboard/school/SchoolSignaturesDrawer')).SchoolSignaturesDrawer,
   EventUrlDetails: async () =>
     (await import('~/features/activity/urlDetails/EventUrlDetailsDrawer')).EventUrlDetailsDrawer,
-  SignatureDetails: planned,
+  SignatureDetails: async () =>
+    (await import('~/features/school/signature/SignatureDetailsDrawer')).SignatureDetailsDrawer,
   ProfileRoutinesSchedule: async () =>
     (await import('~/features/routines/schedule/RoutinesScheduleDrawer')).RoutinesScheduleDrawer,
   ProfileRoutineEdit: async () =>

@@ -59,7 +59,8 @@ export const MODAL_REGISTRY: ModalRegistry = {
   CloseAdditionalParentAccountModal: async () =>
     (await import('~/features/account/parents/CloseAdditionalParentAccountModal'))
       .CloseAdditionalParentAccountModal,
-  SchoolsWelcomeModal: planned,
+  SchoolsWelcomeModal: async () =>
+    (await import('~/features/school/onboarding/SchoolsWelcomeModal')).SchoolsWelcomeModal,
   SchoolSummaryInfoModal: async () =>
     (await import('~/features/school/infoModals/SchoolSummaryInfoModal')).SchoolSummaryInfoModal,
   EditEmailConfirmationModal: async () =>

@@ -33,8 +33,14 @@ export const pages = {
     'ActivityTimeline',
     () => import('~/features/activity/page/ActivityTimelinePage'),
   ),
-  schoolTimeline: planned('SchoolTimeline'),
-  schoolEventDetails: planned('SchoolEventDetails'),
+  schoolTimeline: page(
+    'SchoolTimeline',
+    () => import('~/features/school/timeline/SchoolTimelinePage'),
+  ),
+  schoolEventDetails: page(
+    'SchoolEventDetails',
+    () => import('~/features/school/timeline/SchoolEventDetailsPage'),
+  ),
 
   rules: page('Rules', () => import('~/features/rules/rulesTab/ProfileRulesPage')),
   youtubeRules: page('YoutubeRules', () => import('~/features/rules/youtube/YoutubeRulesPage')),
@@ -94,7 +100,10 @@ export const pages = {
     'SmartAlertsAddDevice',
     () => import('~/features/rules/smartAlerts/SmartAlertsAddDevicePage'),
   ),
-  schoolOnlyAddDevice: planned('SchoolOnlyAddDevice'),
+  schoolOnlyAddDevice: page(
+    'SchoolOnlyAddDevice',
+    () => import('~/features/school/addDevice/AddPersonalDeviceRulesPage'),
+  ),
   routines: page('Routines', () => import('~/features/routines/page/RoutinesPage')),
 
   accountMore: page('AccountMore', () => import('~/features/account/AccountMorePage')),
@@ -121,11 +130,20 @@ export const pages = {
     'ChooseAProfile',
     () => import('~/features/onboarding/device/ChooseAProfilePage'),
   ),
-  linkStudents: planned('LinkStudents'),
-  onboardingError: planned('OnboardingError'),
-  wrongInformation: planned('WrongInformation'),
-  completeStudents: planned('CompleteStudents'),
-  addCoparent: planned('AddCoparent'),
+  linkStudents: page('LinkStudents', () => import('~/features/school/onboarding/LinkStudentsPage')),
+  onboardingError: page(
+    'OnboardingError',
+    () => import('~/features/school/onboarding/OnboardingErrorPage'),
+  ),
+  wrongInformation: page(
+    'WrongInformation',
+    () => import('~/features/school/onboarding/WrongInformationPage'),
+  ),
+  completeStudents: page(
+    'CompleteStudents',
+    () => import('~/features/school/onboarding/CompleteStudentsPage'),
+  ),
+  addCoparent: page('AddCoparent', () => import('~/features/school/onboarding/AddCoparentPage')),
 
   standaloneConfirmation: page(
     'StandaloneConfirmation',

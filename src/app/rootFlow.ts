@@ -13,6 +13,8 @@ import { nowCardFlows } from '~/state/now/nowCardFlows';
 import { picturesFlows } from '~/state/profiles/picturesFlows';
 import { statusFlows } from '~/state/profiles/statusFlows';
 import { routinesFlows } from '~/state/routines/routinesFlows';
+import { schoolEventsFlows } from '~/state/school/eventsFlows';
+import { schoolUnlinkedEpic } from '~/state/school/unlinkedFlows';
 import { sessionFlows } from '~/state/session/sessionFlows';
 import { observerFlows } from './observerFlows';
 
@@ -33,5 +35,7 @@ export const rootFlow = combineFlows(
   ...statusFlows,
   ...devicesFlows,
   ...routinesFlows,
+  ...schoolEventsFlows,
+  schoolUnlinkedEpic,
   ...observerFlows,
 );

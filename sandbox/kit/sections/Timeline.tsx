@@ -1,7 +1,7 @@
 import { configureStore } from '@reduxjs/toolkit';
 import { Provider } from 'react-redux';
 import { ActivityTimelineItem } from '~/features/activity/row/ActivityTimelineItem';
-import { TimelineDaySection } from '~/features/activity/row/TimelineDaySection';
+import { TimelineDaySection } from '~/shell/timeline/TimelineDaySection';
 import { RenderWhenProvider } from '~/shell/screen/RenderWhenProvider';
 import type { DeviceRecord } from '~/state/devices/deviceRecord';
 import type { CallSmsContactRuleRecord } from '~/state/rules/callRulesRecord';
@@ -46,7 +46,7 @@ export default function TimelineSection() {
           </Example>
         ))}
         <Example title="A day without activity">
-          <TimelineDaySection day={{ day, events: [] }} isToday={false} locale="en" />
+          <TimelineDaySection day={day} isToday={false} locale="en" />
         </Example>
       </RenderWhenProvider>
     </Provider>

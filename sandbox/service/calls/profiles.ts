@@ -62,7 +62,7 @@ function findProfile(call: Call, family: Family): ProfilePayload | undefined {
   return family.profiles.find(({ id }) => id === Number(call.params['profileId']));
 }
 
-function addProfile(family: Family, body: ProfileBody, now: number): ProfilePayload {
+export function addProfile(family: Family, body: ProfileBody, now: number): ProfilePayload {
   family.nextId += 1;
   const profile: ProfilePayload = {
     ...body,

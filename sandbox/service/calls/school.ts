@@ -9,18 +9,16 @@ import {
 import { dayOf, lastDays } from '../family/days';
 import { groupBy } from '../family/groupBy';
 import { SCHOOL_UID } from '../family/makeChildren';
-import { pictureOf } from '../family/pictures';
+import { SCHOOL_NAME } from '../family/students';
+import { categoryUsage, schoolEventsOf, signatureUsage, SIGNATURES } from '../family/school';
 import {
-  categoryUsage,
   isSchoolPausable,
   isSchoolPaused,
   makePolicies,
-  schoolEventsOf,
   type SchoolSide,
-  signatureUsage,
-  SIGNATURES,
-} from '../family/school';
-import { DAY, serviceTime } from '../family/times';
+} from '../family/schoolSide';
+import { makeSignatureReview } from '../family/signatureReview';
+import { serviceTime } from '../family/times';
 import { checkedBody, number, shape } from '../checks';
 import { json, noContent, type Call, type Handler } from '../http';
 import { route, type Route } from '../routes';
@@ -32,7 +30,8 @@ const SCHOOL = 'v2/partners/cv-school';
 const ACCOUNT = `${SCHOOL}/brevanta-accounts/:accountUid`;
 const POLICIES = `${ACCOUNT}/profiles/:profileUid/policies`;
 const ACTIVITY = `${ACCOUNT}/profile/:profileUid/activity`;
-const SCHOOL_NAME = 'Gymnasium am Wasserturm';
+
+const featureDisabled = () => json({ error: 'FEATURE_DISABLED' }, 412);
 
 /** Answers 410 for a child who is linked to no student, as the school's side does. */
 function ofStudent(
@@ -40,8 +39,16 @@ function ofStudent(
 ): Handler {
   return ofChild((call, world, profile) => {
     const side = world.family.schools.get(profile.uid);
-    return side ? handler(call, world, side, profile) : json({ error: 'not linked' }, 410);
+    if (!side) return json({ error: 'not linked' }, 410);
+    return side.isSwitchedOff ? featureDisabled() : handler(call, world, side, profile);
   });
+}
+
+/** The same for what the child does, of which some schools tell nothing. */
+function ofSharedActivity(handler: Parameters<typeof ofStudent>[0]): Handler {
+  return ofStudent((call, world, side, profile) =>
+    side.sharingTime === 'none' ? featureDisabled() : handler(call, world, side, profile),
+  );
 }
 
 const EVENT_FILTERS: Readonly<Record<string, (event: StudentEventPayload) => boolean>> = {
@@ -52,12 +59,24 @@ const EVENT_FILTERS: Readonly<Record<string, (event: StudentEventPayload) => boo
   blocked: ({ action }) => action === EVENT_ACTION_BLOCKED,
 };
 
-function eventsBetween(call: Call, { family, now }: World, { uid }: ProfilePayload) {
+function isShared(
+  { sharingTime }: SchoolSide,
+  { at_school_hours: isAtSchool }: StudentEventPayload,
+) {
+  return sharingTime === 'all' || isAtSchool === (sharingTime === 'school_time');
+}
+
+function eventsBetween(
+  call: Call,
+  { family, now }: World,
+  side: SchoolSide,
+  { uid }: ProfilePayload,
+) {
   const { timezone } = family.account;
   const [from, to] = [call.query.get('min_date') ?? '', call.query.get('max_date') ?? '9'];
-  return schoolEventsOf(uid, now(), timezone).filter(({ dt }) => {
-    const day = dayOf(Date.parse(`${dt}Z`), timezone);
-    return from <= day && day <= to;
+  return schoolEventsOf(uid, side, now(), timezone).filter((event) => {
+    const day = dayOf(Date.parse(`${event.dt}Z`), timezone);
+    return from <= day && day <= to && isShared(side, event);
   });
 }
 
@@ -74,27 +93,6 @@ export const schoolRoutes: readonly Route[] = [
           })
         : notFound('The school'),
     ),
-  ),
-  route(
-    `GET ${ACCOUNT}/students`,
-    authorized((_call, { family }) =>
-      json(
-        family.profiles
-          .filter(({ uid }) => family.schools.has(uid))
-          .map(({ id, uid, name }) => ({
-            id: id + 5000,
-            uid,
-            first_name: name,
-            last_name: family.account.surname,
-            school: { name: SCHOOL_NAME },
-            status: 'linked',
-          })),
-      ),
-    ),
-  ),
-  route(
-    `POST ${ACCOUNT}/students/link-all-pending-students`,
-    authorized(() => noContent()),
   ),
   route(
     `GET ${ACCOUNT}/profiles-statuses`,
@@ -145,7 +143,12 @@ export const schoolRoutes: readonly Route[] = [
     route(
       `${method} ${POLICIES}/delegate`,
       ofStudent((_call, _world, side) => {
-        if (side.delegatedTo === 'elsewhere') return refuse('Another parent sets the rules');
+        if (!side.allowsDelegation) return featureDisabled();
+        if (side.delegatedTo === 'elsewhere')
+          return refuse('STUDENT_DELEGATED_TO_ANOTHER_GUARDIAN');
+        if (method === 'DELETE' && !side.allowsEndOfDelegation) {
+          return json({ error: 'GUARDIAN_NOT_PERMITTED_TO_DISABLE_DELEGATION' }, 403);
+        }
         side.delegatedTo = method === 'POST' ? 'here' : null;
         return noContent();
       }),
@@ -153,28 +156,28 @@ export const schoolRoutes: readonly Route[] = [
   ),
   route(
     `GET ${ACCOUNT}/profiles/:profileUid/events`,
-    ofStudent((call, world, _side, profile) => {
+    ofSharedActivity((call, world, side, profile) => {
       const name = call.query.get('filter') || 'all';
       const filter = Object.hasOwn(EVENT_FILTERS, name) ? EVENT_FILTERS[name] : undefined;
       if (!filter) return json({ filter: ['unknown'] }, 400);
-      const found = eventsBetween(call, world, profile).filter(filter);
+      const found = eventsBetween(call, world, side, profile).filter(filter);
       const pageId = call.query.get('page_id');
       const start = pageId ? found.findIndex(({ key }) => key === pageId) + 1 : 0;
       return json({
         events: found.slice(start, start + Number(call.query.get('limit') || 15)),
         last_updated: serviceTime(world.now()),
-        timeline_search_enabled: true,
-        timeline_video_enabled: true,
-        timeline_blocked_enabled: true,
-        timeline_allowed_enabled: true,
+        timeline_search_enabled: !side.hides.includes('searches'),
+        timeline_video_enabled: !side.hides.includes('videos'),
+        timeline_blocked_enabled: !side.hides.includes('blocked'),
+        timeline_allowed_enabled: !side.hides.includes('allowed'),
       });
     }),
   ),
   route(
     `GET ${ACTIVITY}/summary/total-usage`,
-    ofStudent((call, world, _side, profile) => {
+    ofSharedActivity((call, world, side, profile) => {
       const { timezone } = world.family.account;
-      const byDay = groupBy(eventsBetween(call, world, profile), ({ dt }) =>
+      const byDay = groupBy(eventsBetween(call, world, side, profile), ({ dt }) =>
         dayOf(Date.parse(`${dt}Z`), timezone),
       );
       return json({
@@ -188,46 +191,21 @@ export const schoolRoutes: readonly Route[] = [
   ),
   route(
     `GET ${ACTIVITY}/summary/signatures`,
-    ofStudent((call, world, _side, profile) =>
-      json({ usage: signatureUsage(eventsBetween(call, world, profile)) }),
+    ofSharedActivity((call, world, side, profile) =>
+      json({ usage: signatureUsage(eventsBetween(call, world, side, profile)) }),
     ),
   ),
   route(
     `GET ${ACTIVITY}/summary/categories`,
-    ofStudent((call, world, _side, profile) =>
-      json({ usage: categoryUsage(eventsBetween(call, world, profile)) }),
+    ofSharedActivity((call, world, side, profile) =>
+      json({ usage: categoryUsage(eventsBetween(call, world, side, profile)) }),
     ),
   ),
   route(
     `GET ${ACTIVITY}/advice/signature/:signatureId`,
     ofStudent((call, { now }) => {
       const found = SIGNATURES.find(({ id }) => id === call.params['signatureId']);
-      if (!found?.isApp) return notFound('The review');
-      const { id, name, category, host, recommendation } = found;
-      return json({
-        id,
-        name,
-        category_name: category,
-        icon_url: pictureOf('app', name),
-        hub_link: `https://${host}/about`,
-        play_store_url: '',
-        app_store_url: '',
-        review: {
-          recommendation,
-          review: `${name} is used in many classes. Pupils find their way on their own after a short introduction.`,
-          review_date: serviceTime(now() - 60 * DAY),
-          risks: [
-            { name: 'Contact with strangers', brevanta_value: 'LOW' },
-            { name: 'Advertising', brevanta_value: 'MEDIUM' },
-          ],
-          age_rating: 10,
-          reviewer: {
-            name: 'Dr. Paula Stein',
-            description: 'Teacher and media educator',
-            profile_image_url: pictureOf('category', 'Paula'),
-          },
-        },
-      });
+      return found?.isApp ? json(makeSignatureReview(found, now())) : notFound('The review');
     }),
   ),
 ];

@@ -18,6 +18,7 @@ import type {
   SafeNetworkSettingsPayload,
   TimeRestrictionsPayload,
 } from '~/api/payloads/rules';
+import type { StudentPayload } from '~/api/payloads/school';
 import type { Invitation } from '../calls/parents';
 import type { Guest } from '../guests';
 import type { Verification } from '../calls/verification';
@@ -30,7 +31,8 @@ import { makeChildren, uidOf } from './makeChildren';
 import { makePlaces } from './makePlaces';
 import { makeRoutines, type Routine } from './routines';
 import { settleProfileDevices } from './settleDevices';
-import { makeSchoolSide, type SchoolSide } from './school';
+import { makeSchoolSide, type SchoolSide } from './schoolSide';
+import { inviteStudents, makeStudent } from './students';
 
 /** What the service keeps of the signed-in parent and the family. Calls change it in place. */
 export interface Family {
@@ -79,6 +81,8 @@ export interface Family {
   alerts: Alert[];
   /** By profile uid, for children whose school takes part. */
   schools: Map<string, SchoolSide>;
+  /** Whom the schools know, also those who are not connected yet. */
+  students: StudentPayload[];
   nextId: number;
 }
 
@@ -120,7 +124,7 @@ export function makeFamily(kind: AccountKind, now: number): Family {
     for (const { notification } of alerts) notification.viewed_at ??= notification.created_at;
   }
 
-  return {
+  const family: Family = {
     account,
     password: DEMO_PARENT.password,
     accountOptions: new Map(),
@@ -174,6 +178,11 @@ export function makeFamily(kind: AccountKind, now: number): Family {
         .filter((profile) => profile.is_corvadelstudent_linked)
         .map((profile) => [profile.uid, makeSchoolSide()]),
     ),
+    students: profiles
+      .filter((profile) => profile.is_corvadelstudent_linked)
+      .map(({ id, name }) => makeStudent(id + 5000, `${name} ${account.surname}`, 'linked')),
     nextId: 9000,
   };
+  if (kind === 'school') inviteStudents(family, ['Emil Hohenstein'], now);
+  return family;
 }

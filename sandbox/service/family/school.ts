@@ -2,10 +2,8 @@ import type {
   CategoryUsagePayload,
   SignatureUsagePayload,
   StudentEventPayload,
-  StudentPolicyPayload,
 } from '~/api/payloads/school';
 import { EVENT_ACTION_ALLOWED, EVENT_ACTION_BLOCKED } from '~/config/codes/events';
-import { toTimezone } from '~/config/dates/zones';
 import {
   STUDENT_EVENT_TYPE_SEARCH,
   STUDENT_EVENT_TYPE_VIDEO,
@@ -14,108 +12,10 @@ import {
 import { lastDays, startOfDay } from './days';
 import { pictureOf } from './pictures';
 import { createRandom, type Random } from './random';
+import { FIRST_HOUR, isSchoolDay, LAST_HOUR, type SchoolSide } from './schoolSide';
 import { HOUR, MINUTE, serviceTime } from './times';
 
-interface Period {
-  start: number;
-  end: number;
-}
-
-/** What the school allows, and what the parents have set there. */
-export interface SchoolSide {
-  pauseUntil: number | null;
-  /** Whose rules hold on the school's device, when not the school's. */
-  delegatedTo: 'here' | 'elsewhere' | null;
-  allowsPause: boolean;
-  /** Also while the child is in class. */
-  allowsPauseInClass: boolean;
-  /** Stands in for the timetable until it is over. */
-  classes: Period | null;
-}
-
-export function makeSchoolSide(): SchoolSide {
-  return {
-    pauseUntil: null,
-    delegatedTo: null,
-    allowsPause: true,
-    allowsPauseInClass: false,
-    classes: null,
-  };
-}
-
-const FIRST_HOUR = 8;
-const LAST_HOUR = 14;
-
-function isSchoolDay(day: string): boolean {
-  return toTimezone(day).weekday < 6;
-}
-
-function listClasses({ classes }: SchoolSide, now: number, timezone: string): Period[] {
-  const today = toTimezone(now, { timezone });
-  const days = Array.from({ length: 8 }, (_, index) =>
-    today.plus({ days: index }).toFormat('yyyy-MM-dd'),
-  );
-  const timetable = days.filter(isSchoolDay).map((day) => ({
-    start: startOfDay(day, timezone) + FIRST_HOUR * HOUR,
-    end: startOfDay(day, timezone) + LAST_HOUR * HOUR,
-  }));
-  if (!classes || classes.end <= now) return timetable;
-  return [classes, ...timetable.filter(({ start }) => start >= classes.end)];
-}
-
-function isNowWithin(now: number) {
-  return ({ start, end }: Period) => start <= now && now < end;
-}
-
-function canBePausedNow(side: SchoolSide, now: number, timezone: string): boolean {
-  const isInClass = listClasses(side, now, timezone).some(isNowWithin(now));
-  return side.allowsPause && (side.allowsPauseInClass || !isInClass);
-}
-
-export function isSchoolPausable(side: SchoolSide, now: number, timezone: string): boolean {
-  return side.delegatedTo !== 'elsewhere' && canBePausedNow(side, now, timezone);
-}
-
-/** Classes interrupt a pause, unless the school lets it hold around the clock. */
-export function isSchoolPaused(side: SchoolSide, now: number, timezone: string): boolean {
-  return side.pauseUntil !== null && now < side.pauseUntil && canBePausedNow(side, now, timezone);
-}
-
-export function makePolicies(
-  side: SchoolSide,
-  now: number,
-  timezone: string,
-): StudentPolicyPayload {
-  const periods = listClasses(side, now, timezone);
-  const current = periods.find(isNowWithin(now));
-  const next = periods.find(({ start }) => start > now);
-  const toText = (time: number | null | undefined) => (time ? `${serviceTime(time)}Z` : null);
-  const isPaused = isSchoolPaused(side, now, timezone);
-  return {
-    timezone,
-    pause: {
-      enabled: side.allowsPause,
-      active: isPaused,
-      end_datetime: isPaused ? toText(side.pauseUntil) : null,
-    },
-    pause_24_7: { enabled: side.allowsPauseInClass },
-    delegation: {
-      enabled: true,
-      opted_in: side.delegatedTo !== null,
-      opted_in_by_this_account: side.delegatedTo === 'here',
-    },
-    school_times: {
-      current_start_datetime: toText(current?.start),
-      current_end_datetime: toText(current?.end),
-      next_start_datetime: toText(next?.start),
-      next_end_datetime: toText(next?.end),
-    },
-    active_class: { status: false, end_datetime: null },
-    school: { data_sharing_time: 'all' },
-  };
-}
-
-interface Signature {
+export interface Signature {
   id: string;
   name: string;
   category: string;
@@ -145,7 +45,7 @@ const SEARCH_TERMS = [
   'table tennis rules',
 ];
 
-function isUnsafe({ recommendation }: Signature): boolean {
+export function isUnsafe({ recommendation }: Signature): boolean {
   return recommendation === 'UNSAFE' || recommendation === 'HAZARDOUS';
 }
 
@@ -175,6 +75,8 @@ function describe(random: Random): Partial<StudentEventPayload> & { type: number
       `${visited.host}/`,
       `${visited.host}/lesson/${random.between(1, 40)}`,
       `${visited.host}/logo.png`,
+      // One name may stand for several websites.
+      ...(visited.name === 'Video Portal' ? ['clips-for-kids.example/'] : []),
     ],
     category_name: visited.category,
     category_id: visited.category.toLowerCase(),
@@ -189,11 +91,12 @@ function describe(random: Random): Partial<StudentEventPayload> & { type: number
 /** What the school's filter saw in the last two weeks, the newest first. */
 export function schoolEventsOf(
   profileUid: string,
+  side: SchoolSide,
   now: number,
   timezone: string,
 ): StudentEventPayload[] {
   const events = lastDays(14, now, timezone)
-    .filter(isSchoolDay)
+    .filter((day) => isSchoolDay(side, day))
     .flatMap((day) => {
       const random = createRandom(`school${profileUid}${day}`);
       const midnight = startOfDay(day, timezone);

@@ -6,6 +6,7 @@ export const PROFILES_LIST_PATH = '/profiles-list';
 export const DEVICES_PATH = '/devices';
 export const FAMILY_LOCATOR_PATH = '/familyLocator';
 export const SCHOOL_ONBOARDING_PATH = '/onboarding-schools/link-students';
+export const SCHOOL_ONBOARDING_ERROR_PATH = '/onboarding-schools/error';
 export const PARENTS_APP_STANDALONE_CONFIRMATION_PATH = '/parents-app-standalone-confirmation';
 export const PARENTS_APP_STANDALONE_WRONG_APP_PATH = '/parents-app-standalone-wrong-app';
 

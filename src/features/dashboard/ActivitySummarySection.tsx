@@ -3,13 +3,17 @@ import { useSelector } from 'react-redux';
 import { translate } from '~/config/translate';
 import { Text } from '~/kit/text/Text';
 import type { RootState } from '~/state/core/rootState';
-import { isSchoolOnlyProfile } from '~/state/school/policySelectors';
+import { hasProfileDevices } from '~/state/profiles/profileSelectors';
+import { isCombinedProfile } from '~/state/school/policySelectors';
 import { afterPaint } from './now/afterPaint';
+import { useSchoolRefusal } from './school/useSchoolRefusal';
 import { LatePart } from './summary/LatePart';
 import { PlaceholderCard } from '~/shell/widgets/loading/Placeholders';
 import './ActivitySummarySection.css';
 
 const loadRange = async () => (await import('./dateRange/DateRangeSelector')).DateRangeSelector;
+const loadSchoolSummary = async () =>
+  (await import('./school/SchoolActivitySummary')).SchoolActivitySummary;
 const loadLayout = async () => (await import('./summary/SummaryLayout')).SummaryLayout;
 
 /** What a parent came for stands above: this waits until it has been painted. */
@@ -26,9 +30,13 @@ interface ActivitySummarySectionProps {
 /** What a child did in the days that the parent chose. */
 export function ActivitySummarySection({ profileId }: ActivitySummarySectionProps) {
   const isWanted = useIsAfterPaint();
-  const isSchoolOnly = useSelector((state: RootState) => isSchoolOnlyProfile(state, profileId));
-  if (isSchoolOnly) return null;
-
+  // Also of a child whom the school has just let go, so that the parent learns of it.
+  const isSchoolOnly = useSelector(
+    (state: RootState) =>
+      !hasProfileDevices(state, profileId) && !isCombinedProfile(state, profileId),
+  );
+  const isRefused = useSchoolRefusal(profileId) !== undefined;
+  const loadCards = isSchoolOnly ? loadSchoolSummary : loadLayout;
   const title = translate('Activity summary');
   return (
     <section className="par-activity-summary">
@@ -41,16 +49,19 @@ export function ActivitySummarySection({ profileId }: ActivitySummarySectionProp
         >
           {title}
         </Text>
-        <LatePart load={isWanted ? loadRange : undefined} placeholder={null}>
-          {(DateRangeSelector) => <DateRangeSelector profileId={profileId} />}
-        </LatePart>
+        {!(isSchoolOnly && isRefused) && (
+          <LatePart load={isWanted ? loadRange : undefined} placeholder={null}>
+            {(DateRangeSelector) => <DateRangeSelector profileId={profileId} />}
+          </LatePart>
+        )}
       </div>
       <LatePart
-        load={isWanted ? loadLayout : undefined}
+        key={String(isSchoolOnly)}
+        load={isWanted ? loadCards : undefined}
         placeholder={<PlaceholderCard height={420} />}
         title={title}
       >
-        {(SummaryLayout) => <SummaryLayout profileId={profileId} />}
+        {(Cards) => <Cards profileId={profileId} />}
       </LatePart>
     </section>
   );

@@ -6,14 +6,14 @@ import type { PageProps } from '~/shell/router/routeTypes';
 import type { AppThunk, RootState } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import type { RouteParams } from '~/state/navigation/routingSlice';
-import {
-  getCurrentProfileId,
-  getProfileById,
-  hasProfileDevices,
-  isProfileLinkedToSchool,
-} from '~/state/profiles/profileSelectors';
+import { getCurrentProfileId, getProfileById } from '~/state/profiles/profileSelectors';
 import { ActivitySummarySection } from './ActivitySummarySection';
-import { leaveEmptyDashboard, refreshDashboard } from './dashboardThunks';
+import {
+  hasDashboard,
+  isChildProtected,
+  leaveEmptyDashboard,
+  refreshDashboard,
+} from './dashboardThunks';
 import { WhatsHappeningNow } from './happening/WhatsHappeningNow';
 import { CallToActionCard } from './top/CallToActionCard';
 import { ProfileTopBars } from './top/ProfileTopBars';
@@ -34,21 +34,19 @@ function usePullToRefresh(profileId: number) {
 function Dashboard({ profileId }: { readonly profileId: number }) {
   const pullToRefresh = usePullToRefresh(profileId);
   // A child without any device is on the way to the page that adds one.
-  const hasDevice = useSelector(
-    (state: RootState) =>
-      hasProfileDevices(state, profileId) || isProfileLinkedToSchool(state, profileId),
-  );
+  const isShown = useSelector((state: RootState) => hasDashboard(state, profileId));
+  const isProtected = useSelector((state: RootState) => isChildProtected(state, profileId));
 
   return (
     <KidLevelLayout
       title={translate('Dashboard')}
-      topBarSlot={hasDevice && <ProfileTopBars profileId={profileId} />}
+      topBarSlot={isShown && <ProfileTopBars profileId={profileId} />}
       pullToRefresh={pullToRefresh}
     >
-      {hasDevice && (
+      {isShown && (
         <div key={profileId}>
           <CallToActionCard profileId={profileId} />
-          <WhatsHappeningNow profileId={profileId} />
+          {isProtected && <WhatsHappeningNow profileId={profileId} />}
           <ActivitySummarySection profileId={profileId} />
         </div>
       )}

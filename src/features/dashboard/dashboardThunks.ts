@@ -1,7 +1,7 @@
 import { isDiagnosticsProfile } from '~/config/screens/support';
 import { fetchNewEvents } from '~/state/activity/eventsThunks';
 import { fetchWholeSummary } from '~/state/activity/wholeSummaryThunks';
-import type { AppThunk } from '~/state/core/rootState';
+import type { AppThunk, RootState } from '~/state/core/rootState';
 import { fetchDevices } from '~/state/devices/devicesThunks';
 import { showApiErrorToast } from '~/state/navigation/apiErrorToastThunks';
 import { goTo } from '~/state/navigation/navigate';
@@ -15,7 +15,21 @@ import {
 } from '~/state/profiles/profileSelectors';
 import { fetchProfiles } from '~/state/profiles/profilesThunks';
 import { isSchoolOnlyProfile } from '~/state/school/policySelectors';
+import { getStudentSummaryRefusal } from '~/state/school/studentSummarySelectors';
+import { fetchStudentSummary } from '~/state/school/summaryThunks';
 import { updateCurrentTime } from '~/state/session/clockSlice';
+
+/** Whether the family or a school protects a device of the child. */
+export function isChildProtected(state: RootState, profileId: string | number): boolean {
+  return hasProfileDevices(state, profileId) || isProfileLinkedToSchool(state, profileId);
+}
+
+/** A child whom the school has just let go keeps the page, which says so, until the parent leaves it. */
+export function hasDashboard(state: RootState, profileId: string | number): boolean {
+  return (
+    isChildProtected(state, profileId) || getStudentSummaryRefusal(state, profileId) !== undefined
+  );
+}
 
 /** Leads away from a child of whom there is nothing to show. */
 export function leaveEmptyDashboard(profileId: string): AppThunk {
@@ -26,7 +40,7 @@ export function leaveEmptyDashboard(profileId: string): AppThunk {
       dispatch(navigateHome('inner:replace'));
     } else if (isDiagnosticsProfile(profile)) {
       dispatch(goTo(`/zevud/${profile.id}`, true));
-    } else if (!isProfileLinkedToSchool(state, profileId) && !hasProfileDevices(state, profileId)) {
+    } else if (!hasDashboard(state, profileId)) {
       dispatch(goTo(getAddDevicePath(profile.id), true));
     }
   };
@@ -45,6 +59,7 @@ export function refreshDashboard(profileId: number): AppThunk<Promise<void>> {
     const outcomes = await Promise.allSettled([
       dispatch(fetchProfiles()),
       dispatch(fetchDevices()),
+      dispatch(fetchStudentSummary(profile, { isRefresh: true })),
       ...activity.map((load) => dispatch(load)),
     ]);
     const failure = outcomes.find((outcome) => outcome.status === 'rejected');

@@ -50,6 +50,7 @@ export function ExpandCollapse({
               <img
                 src={leftImgSrc}
                 alt={title}
+                referrerPolicy="no-referrer"
                 className={kitClassNames(
                   'rck-expand-collapse__header-image',
                   isDisabled && 'rck-expand-collapse__header-image--disabled',

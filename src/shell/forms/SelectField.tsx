@@ -9,6 +9,8 @@ import { Text } from '~/kit/text/Text';
 
 interface SelectFieldProps {
   readonly label: string;
+  /** Only told, where the place says what the field is for. */
+  readonly isLabelHidden?: boolean | undefined;
   /** What is chosen now, in words. */
   readonly text: string;
   readonly placeholder?: string;
@@ -23,6 +25,7 @@ interface SelectFieldProps {
 /** A labelled field that opens a list. */
 export function SelectField({
   label,
+  isLabelHidden,
   text,
   placeholder,
   icon,
@@ -33,9 +36,11 @@ export function SelectField({
 }: SelectFieldProps) {
   return (
     <div>
-      <Text variant="body-2-semibold" color="neutral-500" marginBottom="8" renderAs="div">
-        {label}
-      </Text>
+      {!isLabelHidden && (
+        <Text variant="body-2-semibold" color="neutral-500" marginBottom="8" renderAs="div">
+          {label}
+        </Text>
+      )}
       <Dropdown
         actionElement={
           <ActionInput

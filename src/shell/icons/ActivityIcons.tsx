@@ -38,6 +38,7 @@ function glyphIcon(look: string, type: IconType, family?: IconFamily) {
 
 export const WebActivityIcon = glyphIcon('web', IconType.globe);
 export const GlobeActivityIcon = glyphIcon('event', IconType.globe, regular);
+export const BlockedActivityIcon = glyphIcon('event', IconType.ban, regular);
 export const CallIncomingActivityIcon = glyphIcon('event', IconType.phoneIncoming);
 export const CallOutgoingActivityIcon = glyphIcon('event', IconType.phoneOutgoing);
 export const CallMissedActivityIcon = glyphIcon('event', IconType.phoneMissed);

@@ -5,6 +5,8 @@ import { trackGaEvent } from '~/observers/webAnalytics';
 import type { AppThunk } from '~/state/core/rootState';
 import { fetchExtraTime } from '~/state/now/extraTimeThunks';
 import { getProfileById } from '~/state/profiles/profileSelectors';
+import { isSchoolOnlyProfile } from '~/state/school/policySelectors';
+import { fetchStudentLists } from '~/state/school/summaryThunks';
 import { showsHours } from './summarySelectors';
 import { changeDateRange, selectedPastDateChanged } from './summarySlice';
 import { fetchRangeScreenTime, fetchSelectedDateScreenTime } from './summaryThunks';
@@ -44,9 +46,15 @@ export function selectSummaryDateRange(
     if (!profile) return;
 
     const { id, uid } = profile;
+    const school = dispatch(fetchStudentLists(profile));
+    if (isSchoolOnlyProfile(getState(), id)) {
+      await school.catch(() => undefined);
+      return;
+    }
     // The longer ranges show the end of the days that are here already.
     const isMissingDays = getState().summary.rangeScreenTime.length === 0;
     await Promise.allSettled([
+      school,
       ...SUMMARY_LIST_LOADS.map((load) => dispatch(load(uid))),
       range === DATE_RANGE.Today && dispatch(fetchExtraTime(uid)),
       showsHours(range) && dispatch(fetchSelectedDateScreenTime(uid)),

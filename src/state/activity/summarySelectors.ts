@@ -49,23 +49,13 @@ export interface DateInterval {
   readonly maxDate: string;
 }
 
-/** Gives a selector of the first and the last day that a summary covers. */
-export function createDateIntervalSelector(
-  getRange: (state: RootState) => DateRange,
-  getPastDate: (state: RootState) => string,
-) {
-  return createSelector(
-    [getRange, getPastDate, getAccountCurrentTime],
-    (range, pastDate, now): DateInterval =>
-      range === DATE_RANGE.CustomPastDay
-        ? { minDate: pastDate, maxDate: pastDate }
-        : { minDate: formatDate(now.minus({ days: range - 1 })), maxDate: formatDate(now) },
-  );
-}
-
-export const getSummaryDateInterval = createDateIntervalSelector(
-  getSummaryActiveDateRange,
-  getSummarySelectedPastDate,
+/** The first and the last day that the summary covers. */
+export const getSummaryDateInterval = createSelector(
+  [getSummaryActiveDateRange, getSummarySelectedPastDate, getAccountCurrentTime],
+  (range, pastDate, now): DateInterval =>
+    range === DATE_RANGE.CustomPastDay
+      ? { minDate: pastDate, maxDate: pastDate }
+      : { minDate: formatDate(now.minus({ days: range - 1 })), maxDate: formatDate(now) },
 );
 
 const getUncountedRoutines = createSelector([getRoutinesRecords], (routines) =>

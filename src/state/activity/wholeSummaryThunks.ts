@@ -2,6 +2,7 @@ import type { AppThunk } from '~/state/core/rootState';
 import { getDevicesUsedByProfile } from '~/state/devices/deviceSelectors';
 import type { ProfileRecord } from '~/state/profiles/profileRecord';
 import { getCurrentProfile } from '~/state/profiles/profileSelectors';
+import { fetchStudentSummary } from '~/state/school/summaryThunks';
 import { fetchCallsAndSms, fetchSearches } from './contactsAndSearchesThunks';
 import { getSummaryActiveDateRange, showsHours } from './summarySelectors';
 import {
@@ -41,13 +42,15 @@ export function fetchWholeSummary(
   };
 }
 
-/** The same for the child whose page is open. The cards tell by themselves what has failed. */
+/** The same for the child whose page is open, at school too. The cards tell by themselves what failed. */
 export function fetchShownSummary(options?: LoadOptions): AppThunk<Promise<void>> {
   return async (dispatch, getState) => {
     const profile = getCurrentProfile(getState());
-    const isShown =
-      profile?.uid === getState().summary.profileUid &&
-      getDevicesUsedByProfile(getState(), profile.id).length > 0;
-    if (isShown) await dispatch(fetchWholeSummary(profile, options)).catch(() => undefined);
+    if (!profile || profile.uid !== getState().summary.profileUid) return;
+    const hasDevices = getDevicesUsedByProfile(getState(), profile.id).length > 0;
+    await Promise.allSettled([
+      hasDevices && dispatch(fetchWholeSummary(profile, options)),
+      dispatch(fetchStudentSummary(profile, options)),
+    ]);
   };
 }

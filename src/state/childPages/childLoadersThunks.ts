@@ -11,6 +11,7 @@ import { fetchRoutines } from '~/state/routines/routinesThunks';
 import { fetchProfileRules } from '~/state/rules/loadRulesThunks';
 import { fetchSafeNetworkSettingsIfNeeded } from '~/state/rules/safeNetworksThunks';
 import { fetchStudentPolicies } from '~/state/school/policiesThunks';
+import { fetchStudentSummary } from '~/state/school/summaryThunks';
 
 /** Asks the service for one thing about a child. Rejects when it doesn't come. */
 export type ChildLoader = (profile: ProfileRecord) => AppThunk<Promise<unknown>>;
@@ -39,4 +40,9 @@ export const ACTIVITY_LOADERS: readonly ChildLoader[] = [
   ({ uid }) => fetchExtraTime(uid),
   (profile) => fetchWholeSummary(profile),
   ({ id }) => fetchSafeNetworkSettingsIfNeeded(id),
+];
+
+/** What the school tells of it, whose policies say whether it does. */
+export const SCHOOL_ACTIVITY_LOADERS: readonly ChildLoader[] = [
+  (profile) => fetchStudentSummary(profile),
 ];

@@ -14,6 +14,7 @@ import {
   ACTIVITY_LOADERS,
   CHILD_LOADERS,
   type ChildLoader,
+  SCHOOL_ACTIVITY_LOADERS,
   SCHOOL_LOADERS,
   TIMELINE_LOADERS,
 } from './childLoadersThunks';
@@ -46,9 +47,12 @@ export function loadChildData(profile: ProfileRecord): AppThunk<Promise<void>> {
     const first = dispatch(loadAll(firstLoaders, profile));
     await first.catch(() => undefined);
     const isOnScreen = getState().summary.profileUid === profile.uid;
-    if (isOnScreen && hasActivity(getState(), profile)) {
+    if (isOnScreen) {
       const others = isOnTimeline ? [] : TIMELINE_LOADERS;
-      await dispatch(loadAll([...ACTIVITY_LOADERS, ...others], profile));
+      const familyLoaders = hasActivity(getState(), profile)
+        ? [...ACTIVITY_LOADERS, ...others]
+        : [];
+      await dispatch(loadAll([...familyLoaders, ...SCHOOL_ACTIVITY_LOADERS], profile));
     }
     await first;
   };

@@ -4,13 +4,11 @@ import type { AppThunk } from '~/state/core/rootState';
 import { getProfileOrEmpty } from '~/state/profiles/profileSelectors';
 import type { PoliciesTrigger } from '~/state/school/policiesSlice';
 import { fetchStudentPolicies } from '~/state/school/policiesThunks';
-import { getStudentPolicyForProfile } from '~/state/school/policySelectors';
 import { canPauseSchoolDevices } from './internetPauseSelectors';
 import { createLatestRequest } from './latestRequest';
 import { CalendarRestrictionPauseRecord } from './pauseRecord';
 import {
   calendarRestrictionPauseError,
-  keepStudentPolicy,
   receiveCalendarRestrictionPause,
   requestCalendarRestrictionPause,
 } from './pauseSlice';
@@ -42,22 +40,6 @@ export function fetchCalendarRestrictionPause(
   };
 }
 
-/** Loads what the school has set. While it can't be asked, what is known of its pause holds on. */
-export function refreshStudentPolicies(
-  profileId: ProfileId,
-  invokedBy: PoliciesTrigger,
-): AppThunk<Promise<void>> {
-  return async (dispatch, getState) => {
-    const known = getStudentPolicyForProfile(getState(), profileId);
-    try {
-      await dispatch(fetchStudentPolicies(profileId, true, { invokedBy }));
-    } catch (error) {
-      if (known) dispatch(keepStudentPolicy(profileId, known));
-      throw error;
-    }
-  };
-}
-
 /** Reads anew whether a child is paused. A failure leaves what is known. */
 export function fetchPauseStatus(
   profileId: ProfileId,
@@ -69,7 +51,7 @@ export function fetchPauseStatus(
     await Promise.allSettled([
       dispatch(fetchCalendarRestrictionPause(uid, profileId)),
       canPauseSchoolDevices(getState(), profileId) &&
-        dispatch(refreshStudentPolicies(profileId, invokedBy)),
+        dispatch(fetchStudentPolicies(profileId, true, { invokedBy })),
     ]);
   };
 }

@@ -57,6 +57,16 @@ function showPolicy(profileId: number, policy: StudentPolicyRecord): AppThunk {
   };
 }
 
+function requestProfileDelegation(profileId: number, isEnabled: boolean): AppThunk<Promise<void>> {
+  return async (_dispatch, getState) => {
+    const { uid: profileUid } = getProfileOrEmpty(getState(), profileId);
+    const { studentPoliciesDelegate } = api;
+    await (isEnabled
+      ? studentPoliciesDelegate.post({}, null, { profileUid })
+      : studentPoliciesDelegate.delete({ profileUid }));
+  };
+}
+
 /**
  * Takes over the rules of the devices that a child has from school, or gives them back. False when
  * the school refuses; the parent knows then. What the school says afterwards holds, and when it says
@@ -67,7 +77,6 @@ export function setProfileDelegation(
   isEnabled: boolean,
 ): AppThunk<Promise<boolean>> {
   return async (dispatch, getState) => {
-    const { uid: profileUid } = getProfileOrEmpty(getState(), profileId);
     const before =
       getStudentPolicyForProfile(getState(), profileId) ?? StudentPolicyRecord.create();
     const delegation = {
@@ -75,28 +84,18 @@ export function setProfileDelegation(
       optedIn: isEnabled,
       optedInByThisAccount: isEnabled,
     };
-    let agreed: StudentPolicyRecord = { ...before, delegation };
     let isAccepted = true;
 
-    dispatch(showPolicy(profileId, agreed));
+    dispatch(showPolicy(profileId, { ...before, delegation }));
     dispatch(requestStudentPolicies({ profileId }));
     try {
-      const { studentPoliciesDelegate } = api;
-      await (isEnabled
-        ? studentPoliciesDelegate.post({}, null, { profileUid })
-        : studentPoliciesDelegate.delete({ profileUid }));
+      await dispatch(requestProfileDelegation(profileId, isEnabled));
     } catch (error) {
       isAccepted = false;
-      agreed = before;
       dispatch(showPolicy(profileId, before));
       await dispatch(showDelegationError(error));
     }
-    try {
-      await dispatch(fetchStudentPolicies(profileId, true));
-    } catch (error) {
-      dispatch(showPolicy(profileId, agreed));
-      reportError(error);
-    }
+    await dispatch(fetchStudentPolicies(profileId, true)).catch(reportError);
     const options = { enabled: isEnabled };
     const button = ButtonNames.toggleProfileDelegation;
     trackButtonClick(GenericPageNames.ProfileRules, button, format({ options }));
@@ -108,11 +107,12 @@ export function setProfileDelegation(
 export function toggleProfileDelegation(
   profileId: number,
   isEnabled: boolean,
-): AppThunk<Promise<void>> {
+): AppThunk<Promise<boolean>> {
   return async (dispatch, getState) => {
     const isAccepted = await dispatch(setProfileDelegation(profileId, isEnabled));
     // The parent may have gone on meanwhile.
     const isStillThere = getPathnameWithoutModal(getState()) === `/profiles/${profileId}/rules`;
     if (isAccepted && isEnabled && isStillThere) dispatch(openDelegationEnabled());
+    return isAccepted;
   };
 }

@@ -1,45 +1,81 @@
 import { createAction } from '@reduxjs/toolkit';
-import { createReducer } from '~/state/core/createReducer';
 import { addUnique } from '~/state/core/addUnique';
-import type { ReceivedRecords } from '~/state/core/recordStore';
+import { createReducer } from '~/state/core/createReducer';
+import type { Table } from '~/state/core/recordStore';
+import type { StudentEventRecord } from './studentEventRecord';
 
-export type CorvadelEventsStatus = string;
+export const SCHOOL_EVENTS_FILTER = {
+  All: 'all',
+  Videos: 'videos',
+  WebAndApps: 'web_apps',
+  Searches: 'searches',
+  Blocked: 'blocked',
+} as const;
+export type SchoolEventsFilter = (typeof SCHOOL_EVENTS_FILTER)[keyof typeof SCHOOL_EVENTS_FILTER];
 
-/** The pages of a student's school timeline. The events themselves are in the record store. */
-export interface CorvadelEventsState {
-  readonly uuids: readonly string[];
-  readonly status: CorvadelEventsStatus | null;
-  readonly hasMore: boolean;
-  readonly filter: readonly string[];
-  readonly lastUpdated: string | number | null;
+export const SCHOOL_EVENTS_STATUS = {
+  Loading: 'LOADING',
+  Refresh: 'REFRESH',
+  Success: 'SUCCESS',
+  NoActivity: 'NO_ACTIVITY',
+  Error: 'ERROR',
+  /** The school no longer tells this family of the child. */
+  ChildUnlinked: 'CHILD_UNLINKED',
+  /** The school shares nothing of what was asked for. */
+  ReportDisabled: 'REPORT_DISABLED',
+} as const;
+export type SchoolEventsStatus = (typeof SCHOOL_EVENTS_STATUS)[keyof typeof SCHOOL_EVENTS_STATUS];
+export type SchoolRefusal = 'CHILD_UNLINKED' | 'REPORT_DISABLED';
+
+export interface SchoolEventsRequest {
+  readonly profileUid: string;
+  readonly filter: SchoolEventsFilter;
+  /** The event that the page follows; none for the newest events. */
+  readonly pageId: string;
+}
+
+interface SchoolSharing {
+  readonly lastUpdated: string | null;
   readonly timelineSearchEnabled: boolean;
   readonly timelineVideoEnabled: boolean;
   readonly timelineBlockedEnabled: boolean;
   readonly timelineAllowedEnabled: boolean;
 }
 
-type EventsPage = Omit<CorvadelEventsState, 'status'> & { readonly records?: ReceivedRecords };
+/** The pages of a student's school timeline. The events themselves are in the record store. */
+export interface CorvadelEventsState extends SchoolSharing {
+  readonly uuids: readonly string[];
+  readonly status: SchoolEventsStatus | null;
+  readonly hasMore: boolean;
+  readonly filter: SchoolEventsFilter;
+  /** The newest request: the answer to any other one comes too late. */
+  readonly request: SchoolEventsRequest | null;
+}
 
-export const requestCorvadelEvents = createAction<unknown>('CORVADEL_EVENTS_REQUEST');
-export const receiveCorvadelEvents = createAction<EventsPage>('CORVADEL_EVENTS_SUCCESS');
-export const corvadelEventsException = createAction<{ status: CorvadelEventsStatus }>(
+interface SchoolEventsPage extends SchoolSharing {
+  readonly uuids: readonly string[];
+  readonly hasMore: boolean;
+  readonly records: { readonly corvadelEvents: Table<StudentEventRecord> };
+}
+
+export const requestSchoolEvents = createAction<SchoolEventsRequest>('CORVADEL_EVENTS_REQUEST');
+export const schoolEventsSuccess = createAction<SchoolEventsPage>('CORVADEL_EVENTS_SUCCESS');
+export const schoolEventsException = createAction<{ status: SchoolRefusal }>(
   'CORVADEL_EVENTS_EXCEPTION',
 );
-export const changeCorvadelEventsStatus = createAction<{ status: CorvadelEventsStatus }>(
-  'CORVADEL_EVENTS_CHANGE_STATUS',
-);
-export const corvadelEventsError = createAction('CORVADEL_EVENTS_ERROR');
-export const resetCorvadelEvents = createAction('CORVADEL_EVENTS_RESET');
-export const changeCorvadelEventFilter = createAction<{ filter: readonly string[] }>(
+export const schoolEventsError = createAction('CORVADEL_EVENTS_ERROR');
+export const resetSchoolEvents = createAction('CORVADEL_EVENTS_RESET');
+export const changeSchoolEventsFilter = createAction<{ filter: SchoolEventsFilter }>(
   'CORVADEL_EVENT_FILTER_CHANGE',
 );
-export const refreshCorvadelEvents = createAction('CORVADEL_EVENTS_REFRESH');
+export const refreshSchoolEvents = createAction('CORVADEL_EVENTS_REFRESH');
 
 const defaultState: CorvadelEventsState = {
   uuids: [],
   status: null,
   hasMore: true,
-  filter: ['all'],
+  filter: SCHOOL_EVENTS_FILTER.All,
+  request: null,
   lastUpdated: null,
   timelineSearchEnabled: false,
   timelineVideoEnabled: false,
@@ -48,31 +84,27 @@ const defaultState: CorvadelEventsState = {
 };
 
 export const corvadelEventsReducer = createReducer(defaultState, (builder) => {
-  const setStatus = (
-    state: CorvadelEventsState,
-    { payload }: { payload: { status: CorvadelEventsStatus } },
-  ): CorvadelEventsState => ({ ...state, status: payload.status });
+  const { Error, Loading, NoActivity, Refresh, Success } = SCHOOL_EVENTS_STATUS;
 
   builder
-    .addCase(requestCorvadelEvents, (state) => ({ ...state, status: 'LOADING' }))
-    .addCase(receiveCorvadelEvents, (state, { payload: { records: _records, ...page } }) => {
-      const uuids = addUnique(state.uuids, page.uuids);
-      return { ...page, uuids, status: uuids.length > 0 ? 'SUCCESS' : 'NO_ACTIVITY' };
+    .addCase(requestSchoolEvents, (state, { payload }) => ({
+      ...state,
+      request: payload,
+      status: state.status === Refresh ? Refresh : Loading,
+    }))
+    .addCase(schoolEventsSuccess, (state, { payload: { records: _records, ...page } }) => {
+      // The newest events take the place of what a parent had before pulling the list down.
+      const uuids = state.request?.pageId ? addUnique(state.uuids, page.uuids) : page.uuids;
+      return { ...state, ...page, uuids, status: uuids.length > 0 ? Success : NoActivity };
     })
-    .addCase(corvadelEventsException, setStatus)
-    .addCase(changeCorvadelEventsStatus, setStatus)
-    .addCase(corvadelEventsError, (state) => ({ ...state, status: 'ERROR' }))
-    .addCase(resetCorvadelEvents, () => defaultState)
-    .addCase(changeCorvadelEventFilter, (state, { payload: { filter } }) => ({
+    .addCase(schoolEventsException, (state, { payload }) => ({ ...state, status: payload.status }))
+    .addCase(schoolEventsError, (state) => ({ ...state, status: Error }))
+    .addCase(resetSchoolEvents, () => defaultState)
+    .addCase(changeSchoolEventsFilter, (state, { payload: { filter } }) => ({
       ...state,
       uuids: [],
       hasMore: true,
       filter,
     }))
-    .addCase(refreshCorvadelEvents, (state) => ({
-      ...state,
-      uuids: [],
-      hasMore: true,
-      status: 'REFRESH',
-    }));
+    .addCase(refreshSchoolEvents, (state) => ({ ...state, status: Refresh }));
 });

@@ -6,7 +6,6 @@ import type { AppThunk } from '~/state/core/rootState';
 import { getProfileById } from '~/state/profiles/profileSelectors';
 import {
   type PoliciesTrigger,
-  receiveLinkedProfileStudentPolicies,
   receiveStudentPolicies,
   receiveStudentPolicyError,
   requestStudentPolicies,
@@ -22,7 +21,7 @@ export function isStudentUnlinkedError(error: unknown): boolean {
   return APIError.is(error) && UNLINKED_STATUSES.includes(error.status);
 }
 
-function isFeatureDisabledError(error: unknown): boolean {
+export function isFeatureDisabledError(error: unknown): boolean {
   return APIError.is(error) && error.status === FEATURE_DISABLED_STATUS;
 }
 
@@ -39,7 +38,10 @@ export function getDefaultStudentPoliciesPayload(): Partial<StudentPolicyPayload
   };
 }
 
-/** What the school allows and has set for a linked child. What is known stays until the answer. */
+/**
+ * What the school allows and has set for a linked child. What is known stays until the school answers;
+ * a refusal is an answer, a failure is none.
+ */
 export function fetchStudentPolicies(
   profileId: string | number,
   isForced = false,
@@ -65,9 +67,10 @@ export function fetchStudentPolicies(
         receive(getDefaultStudentPoliciesPayload());
         return;
       }
+      const isDisabled = isFeatureDisabledError(error);
+      if (isDisabled) receive(getDefaultStudentPoliciesPayload());
       const { FeatureDisabled, UnhandledServerError } = STUDENT_POLICY_ERROR;
-      const reason = isFeatureDisabledError(error) ? FeatureDisabled : UnhandledServerError;
-      dispatch(receiveLinkedProfileStudentPolicies(id, {}));
+      const reason = isDisabled ? FeatureDisabled : UnhandledServerError;
       dispatch(receiveStudentPolicyError({ profileId: id, error: reason }));
       throw error;
     }

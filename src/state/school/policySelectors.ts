@@ -6,7 +6,6 @@ import {
   isProfileLinkedToSchool,
 } from '~/state/profiles/profileSelectors';
 import type { StudentPolicyError } from './policiesSlice';
-import { isDelegationEnabled, isDelegationOptedInByThisAccount } from './schoolSelectors';
 import type { DataSharingTime, StudentPolicyRecord } from './studentPolicyRecord';
 
 type ProfileId = string | number | null | undefined;
@@ -61,13 +60,6 @@ export function getSchoolDataSharingTime(
   return getStudentPolicyForProfile(state, profileId)?.school.dataSharingTime ?? null;
 }
 
-/** Until a child's own policies are known, those of the child on screen decide. */
-function isDelegatedToThisAccount(state: RootState, profileId: ProfileId): boolean {
-  const policy = getStudentPolicyForProfile(state, profileId);
-  if (policy) return policy.delegation.optedInByThisAccount;
-  return isDelegationEnabled(state) && isDelegationOptedInByThisAccount(state);
-}
-
 export function isSchoolProfileWithDevices(state: RootState, profileId: ProfileId): boolean {
   return isProfileLinkedToSchool(state, profileId) && hasProfileDevices(state, profileId);
 }
@@ -76,7 +68,10 @@ export function isSchoolProfileDelegatedToThisAccount(
   state: RootState,
   profileId: ProfileId,
 ): boolean {
-  return isProfileLinkedToSchool(state, profileId) && isDelegatedToThisAccount(state, profileId);
+  return (
+    isProfileLinkedToSchool(state, profileId) &&
+    isProfileDelegationOptedInByThisAccount(state, profileId)
+  );
 }
 
 /** As above, and the school still lets parents set rules for its devices. */
@@ -93,7 +88,7 @@ export function isSchoolOnlyProfile(state: RootState, profileId: ProfileId): boo
   return (
     isProfileLinkedToSchool(state, profileId) &&
     !hasProfileDevices(state, profileId) &&
-    !isDelegatedToThisAccount(state, profileId)
+    !isProfileDelegationOptedInByThisAccount(state, profileId)
   );
 }
 

@@ -87,22 +87,26 @@ describe('what a school allows for a child', () => {
   });
 
   it.each([
-    [403, undefined],
-    [410, undefined],
-    [502, undefined],
-    [412, 'FeatureDisabled'],
-    [500, 'UnhandledServerError'],
-  ])('holds no longer after an answer of %i', async (status, error) => {
-    const { store } = openStore({ [POLICIES]: () => json({}, status) });
-    store.dispatch(receiveStudentPolicies(12, PAUSED));
-    const load = store.dispatch(fetchStudentPolicies(12));
-    expect(getStudentPolicyForProfile(store.getState(), 12)?.pause.active).toBe(true);
-    if (error) await expect(load).rejects.toThrow(String(status));
-    else await load;
-    expect(getStudentPolicyForProfile(store.getState(), 12)?.pause.active).toBe(false);
-    expect(getStudentPolicyError(store.getState(), 12)).toBe(error);
-    expect(store.getState().studentPolicies.isFetching).toBe(false);
-  });
+    [403, undefined, false],
+    [410, undefined, false],
+    [502, undefined, false],
+    [412, 'FeatureDisabled', false],
+    // This says nothing of the child: what is known holds on.
+    [500, 'UnhandledServerError', true],
+  ])(
+    'after an answer of %i has the error "%s" and a pause that is %s',
+    async (status, error, isPaused) => {
+      const { store } = openStore({ [POLICIES]: () => json({}, status) });
+      store.dispatch(receiveStudentPolicies(12, PAUSED));
+      const load = store.dispatch(fetchStudentPolicies(12));
+      expect(getStudentPolicyForProfile(store.getState(), 12)?.pause.active).toBe(true);
+      if (error) await expect(load).rejects.toThrow(String(status));
+      else await load;
+      expect(getStudentPolicyForProfile(store.getState(), 12)?.pause.active).toBe(isPaused);
+      expect(getStudentPolicyError(store.getState(), 12)).toBe(error);
+      expect(store.getState().studentPolicies.isFetching).toBe(false);
+    },
+  );
 
   it('never shows for another child who has come on screen meanwhile', async () => {
     const BOBS = POLICIES.replace('ane', 'bob');

@@ -12,7 +12,8 @@ it('lists the pages that a student visited, not what they load', () => {
 });
 
 it('rounds shares, and rates nothing by itself', () => {
-  expect(SignatureUsageRecord.fromPayload({ usage_percentage: 42.5 })).toMatchObject({
+  const payload = { id: '70', name: 'Class Board', usage_percentage: 42.5 };
+  expect(SignatureUsageRecord.fromPayload(payload)).toMatchObject({
     usagePercentage: 43,
     recommendation: 'NOT_RATED',
     hasReview: false,

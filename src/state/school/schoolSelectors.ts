@@ -11,15 +11,15 @@ export const getSchoolLinkedProfiles = createSelector([getProfiles], (profiles) 
   profiles.filter(({ isCorvadelstudentLinked }) => isCorvadelstudentLinked),
 );
 
+/** In the order in which the service sent them; undefined as long as none has come. */
 export const getStudents = createSelector(
-  [({ records }: RootState): Table<StudentRecord> => records.students],
-  (students): readonly StudentRecord[] =>
-    Object.values(students).flatMap((student) => student ?? []),
+  [
+    ({ students }: RootState) => students,
+    ({ records }: RootState): Table<StudentRecord> => records.students,
+  ],
+  ({ lastUpdated, result }, students): readonly StudentRecord[] | undefined =>
+    lastUpdated === undefined ? undefined : result.flatMap((id) => students[id] ?? []),
 );
-
-export function isFetchingStudents(state: RootState): boolean {
-  return state.students.isFetching;
-}
 
 export function isLinkingPendingStudents(state: RootState): boolean {
   return state.students.callingLinkPendingStudents;

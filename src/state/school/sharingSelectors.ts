@@ -1,5 +1,6 @@
 import type { RootState } from '~/state/core/rootState';
 import { isProfileLinkedToSchool } from '~/state/profiles/profileSelectors';
+import { STUDENT_POLICY_ERROR } from './policiesSlice';
 import {
   arePoliciesSettledForProfile,
   getSchoolDataSharingTime,
@@ -9,7 +10,8 @@ import {
   isProfileDelegationOptedInByThisAccount,
   isSchoolProfileWithDevices,
 } from './policySelectors';
-import { getStudentSummaryFetchError } from './studentSummarySelectors';
+import { getStudentSummaryRefusal } from './studentSummarySelectors';
+import { STUDENT_SUMMARY_ERROR } from './summarySlice';
 
 /** Whether the family may manage the devices that the school gave out. */
 function isManagedByFamily(state: RootState, profileId: number): boolean {
@@ -20,16 +22,36 @@ function isManagedByFamily(state: RootState, profileId: number): boolean {
   );
 }
 
-/** Whether the school tells parents nothing of the child. */
-export function isSchoolSharingUnavailable(state: RootState, profileId: number): boolean {
-  const errors = [getStudentSummaryFetchError(state), getStudentPolicyError(state, profileId)];
-  const sharingTime = getSchoolDataSharingTime(state, profileId) ?? 'none';
-  const sharesNothing = arePoliciesSettledForProfile(state, profileId) && sharingTime === 'none';
+/** Whether the school has said that it tells parents nothing of the child. */
+export function isSharingRefused(state: RootState, profileId: number): boolean {
+  const sharingTime = getSchoolDataSharingTime(state, profileId);
   return (
-    errors.includes('FeatureDisabled') ||
-    sharesNothing ||
-    (isManagedByFamily(state, profileId) && sharingTime === 'off_school')
+    getStudentPolicyError(state, profileId) === STUDENT_POLICY_ERROR.FeatureDisabled ||
+    sharingTime === 'none' ||
+    (sharingTime === 'off_school' && isManagedByFamily(state, profileId))
   );
+}
+
+/** Whether there is nothing that the school tells parents of the child. */
+export function isSchoolSharingUnavailable(state: RootState, profileId: number): boolean {
+  const hasAnswered =
+    arePoliciesSettledForProfile(state, profileId) &&
+    getStudentPolicyError(state, profileId) !== STUDENT_POLICY_ERROR.UnhandledServerError;
+  return (
+    isSharingRefused(state, profileId) ||
+    getStudentSummaryRefusal(state, profileId) === STUDENT_SUMMARY_ERROR.FeatureDisabled ||
+    (hasAnswered && getSchoolDataSharingTime(state, profileId) === null)
+  );
+}
+
+/** Why parents see nothing of what the child does at school. */
+export function getSchoolRefusal(
+  state: RootState,
+  profileId: number,
+): 'unlinked' | 'notShared' | undefined {
+  const { Unlinked } = STUDENT_SUMMARY_ERROR;
+  if (getStudentSummaryRefusal(state, profileId) === Unlinked) return Unlinked;
+  return isSchoolSharingUnavailable(state, profileId) ? 'notShared' : undefined;
 }
 
 function hasBothTimelines(state: RootState, profileId: number): boolean {

@@ -1,4 +1,4 @@
-import { createRecord } from '~/state/core/createRecord';
+import { createRecord, payloadToFields } from '~/state/core/createRecord';
 
 export interface ReviewerRecord {
   readonly name: string;
@@ -39,6 +39,10 @@ const SignatureReviewRecord = createRecord<SignatureReviewRecord>({
     risks: [],
     ageRating: undefined,
     reviewer: ReviewerRecord.create(),
+  },
+  mapIn: (payload) => {
+    const review = payloadToFields<SignatureReviewRecord>(payload);
+    return { ...review, risks: review.risks ?? [] };
   },
   recordDependencies: [{ field: 'reviewer', dependencyRecordOperations: ReviewerRecord }],
 });

@@ -1,43 +1,37 @@
-import { createDateIntervalSelector } from '~/state/activity/summarySelectors';
 import type { RootState } from '~/state/core/rootState';
+import { getProfileById } from '~/state/profiles/profileSelectors';
+import { STUDENT_SUMMARY_ERROR, type StudentSummaryError } from './summarySlice';
 
-function field<Field extends keyof RootState['studentSummary']>(name: Field) {
-  return (state: RootState): RootState['studentSummary'][Field] => state.studentSummary[name];
+export function getStudentSummarySignatures({
+  studentSummary,
+}: RootState): RootState['studentSummary']['signaturesData'] {
+  return studentSummary.signaturesData;
 }
 
-export const getStudentSummaryTotalUsage = field('totalUsageData');
-export const getStudentSummaryCategories = field('categoriesData');
-export const getStudentSummarySignatures = field('signaturesData');
-export const getStudentSummaryDateRange = field('activeDateRange');
-export const isFetchingStudentSummarySignatures = field('isFetchingSignatures');
-export const getStudentSummaryFetchError = field('summaryFetchError');
-
-export const getStudentSummaryDateInterval = createDateIntervalSelector(
-  getStudentSummaryDateRange,
-  field('selectedPastDate'),
-);
-
-export function isStudentSummaryLoading({ studentSummary }: RootState): boolean {
-  return (
-    studentSummary.initialLoading ||
-    studentSummary.isFetchingTotalUsage ||
-    studentSummary.isFetchingSignatures ||
-    studentSummary.isFetchingCategories
-  );
+export function getStudentTotalUsage({
+  studentSummary,
+}: RootState): RootState['studentSummary']['totalUsageData'] {
+  return studentSummary.totalUsageData;
 }
 
-export function getSignatureDetails(state: RootState): RootState['signatureDetails']['result'] {
-  return state.signatureDetails.result;
+export function getStudentSummaryCategories({
+  studentSummary,
+}: RootState): RootState['studentSummary']['categoriesData'] {
+  return studentSummary.categoriesData;
 }
 
-export function hasSignatureDetailsError(state: RootState): boolean {
-  return state.signatureDetails.isError;
-}
-
-export function getSignatureDetailsFetchStatus(
+/** Why the school tells nothing of a child at all: whichever part it refuses, it means the child. */
+export function getStudentSummaryRefusal(
   state: RootState,
-): RootState['signatureDetails']['fetchStatus'] {
-  return state.signatureDetails.fetchStatus;
+  profileId: string | number,
+): StudentSummaryError | undefined {
+  const { summary, studentSummary } = state;
+  if (summary.profileUid !== getProfileById(state, profileId)?.uid) return undefined;
+  return [
+    studentSummary.summaryFetchError,
+    studentSummary.summaryFetchSignaturesError,
+    studentSummary.summaryFetchCategoriesError,
+  ].find((error) => error !== undefined && error !== STUDENT_SUMMARY_ERROR.UnhandledServerError);
 }
 
 /** Whether experts have reviewed an app or website; nothing when that isn't known. */

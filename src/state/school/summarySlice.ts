@@ -1,6 +1,7 @@
+import { createAction } from '@reduxjs/toolkit';
+import { resetSummary } from '~/state/activity/summarySlice';
+import { caseReducersOf } from '~/state/core/caseReducers';
 import { createReducer } from '~/state/core/createReducer';
-import { DATE_RANGE, type DateRange } from '~/config/codes/events';
-import { getLocalDate } from '~/state/core/localDate';
 import type { CategoryUsageRecord, DailyUsageRecord, SignatureUsageRecord } from './usageRecords';
 
 export const STUDENT_SUMMARY_ERROR = {
@@ -11,42 +12,108 @@ export const STUDENT_SUMMARY_ERROR = {
 export type StudentSummaryError =
   (typeof STUDENT_SUMMARY_ERROR)[keyof typeof STUDENT_SUMMARY_ERROR];
 
+/**
+ * What the school tells of a child: of the one, and of the days, that the family's summary is about.
+ * Until the school is asked, all of it counts as on its way.
+ */
 export interface StudentSummaryState {
-  readonly initialLoading: boolean;
-  readonly lastUpdated: string | undefined;
   readonly isFetchingTotalUsage: boolean;
+  /** The last days, the oldest first, whatever days are chosen. */
   readonly totalUsageData: readonly DailyUsageRecord[];
+  readonly summaryFetchError: StudentSummaryError | undefined;
   readonly isFetchingSignatures: boolean;
   readonly signaturesData: readonly SignatureUsageRecord[];
+  readonly summaryFetchSignaturesError: StudentSummaryError | undefined;
   readonly isFetchingCategories: boolean;
   readonly categoriesData: readonly CategoryUsageRecord[];
-  readonly summaryFetchError: StudentSummaryError | undefined;
   readonly summaryFetchCategoriesError: StudentSummaryError | undefined;
-  readonly summaryFetchSignaturesError: StudentSummaryError | undefined;
-  readonly activeDateRange: DateRange;
-  readonly lastFetched: number | undefined;
-  readonly resultProfileUid: string | undefined;
-  readonly selectedPastDate: string;
 }
 
-function createDefaultState(): StudentSummaryState {
-  return {
-    initialLoading: true,
-    lastUpdated: undefined,
-    isFetchingTotalUsage: false,
-    totalUsageData: [],
-    isFetchingSignatures: false,
-    signaturesData: [],
-    isFetchingCategories: false,
-    categoriesData: [],
-    summaryFetchError: undefined,
-    summaryFetchCategoriesError: undefined,
-    summaryFetchSignaturesError: undefined,
-    activeDateRange: DATE_RANGE.Today,
-    lastFetched: undefined,
-    resultProfileUid: undefined,
-    selectedPastDate: getLocalDate(),
-  };
-}
+export const requestSummaryTotalUsage = createAction('REQUEST_SUMMARY_TOTAL_USAGE');
+export const receiveSummaryTotalUsage = createAction<readonly DailyUsageRecord[]>(
+  'RECEIVE_SUMMARY_TOTAL_USAGE',
+);
+export const receiveSummaryError = createAction<StudentSummaryError>('RECEIVE_SUMMARY_ERROR');
 
-export const studentSummaryReducer = createReducer(createDefaultState, () => undefined);
+export const requestSummarySignatures = createAction('REQUEST_SUMMARY_SIGNATURES');
+export const receiveSummarySignatures = createAction<readonly SignatureUsageRecord[]>(
+  'RECEIVE_SUMMARY_SIGNATURES',
+);
+export const receiveSummaryFetchSignaturesError = createAction<StudentSummaryError>(
+  'RECEIVE_SUMMARY_FETCH_SIGNATURES_ERROR',
+);
+
+export const requestSummaryCategories = createAction('REQUEST_SUMMARY_CATEGORIES');
+export const receiveSummaryCategories = createAction<readonly CategoryUsageRecord[]>(
+  'RECEIVE_SUMMARY_CATEGORIES',
+);
+export const receiveSummaryFetchCategoriesError = createAction<StudentSummaryError>(
+  'RECEIVE_SUMMARY_FETCH_CATEGORIES_ERROR',
+);
+
+const defaultState: StudentSummaryState = {
+  isFetchingTotalUsage: true,
+  totalUsageData: [],
+  summaryFetchError: undefined,
+  isFetchingSignatures: true,
+  signaturesData: [],
+  summaryFetchSignaturesError: undefined,
+  isFetchingCategories: true,
+  categoriesData: [],
+  summaryFetchCategoriesError: undefined,
+};
+
+const { assign } = caseReducersOf<StudentSummaryState>();
+
+export const studentSummaryReducer = createReducer(defaultState, (builder) => {
+  builder
+    .addCase(resetSummary, () => defaultState)
+    .addCase(
+      requestSummaryTotalUsage,
+      assign({ isFetchingTotalUsage: true, summaryFetchError: undefined }),
+    )
+    .addCase(receiveSummaryTotalUsage, (state, { payload }) => ({
+      ...state,
+      isFetchingTotalUsage: false,
+      totalUsageData: payload,
+      summaryFetchError: undefined,
+    }))
+    .addCase(receiveSummaryError, (state, { payload }) => ({
+      ...state,
+      isFetchingTotalUsage: false,
+      totalUsageData: [],
+      summaryFetchError: payload,
+    }))
+    .addCase(
+      requestSummarySignatures,
+      assign({ isFetchingSignatures: true, summaryFetchSignaturesError: undefined }),
+    )
+    .addCase(receiveSummarySignatures, (state, { payload }) => ({
+      ...state,
+      isFetchingSignatures: false,
+      signaturesData: payload,
+      summaryFetchSignaturesError: undefined,
+    }))
+    .addCase(receiveSummaryFetchSignaturesError, (state, { payload }) => ({
+      ...state,
+      isFetchingSignatures: false,
+      signaturesData: [],
+      summaryFetchSignaturesError: payload,
+    }))
+    .addCase(
+      requestSummaryCategories,
+      assign({ isFetchingCategories: true, summaryFetchCategoriesError: undefined }),
+    )
+    .addCase(receiveSummaryCategories, (state, { payload }) => ({
+      ...state,
+      isFetchingCategories: false,
+      categoriesData: payload,
+      summaryFetchCategoriesError: undefined,
+    }))
+    .addCase(receiveSummaryFetchCategoriesError, (state, { payload }) => ({
+      ...state,
+      isFetchingCategories: false,
+      categoriesData: [],
+      summaryFetchCategoriesError: payload,
+    }));
+});

@@ -1,4 +1,5 @@
 import type { CategoryUsagePayload, SignatureUsagePayload } from '~/api/payloads/school';
+import { readNumber, readSubject, readText } from '~/state/activity/readEntries';
 import { createRecord, payloadToFields } from '~/state/core/createRecord';
 import { type AppIdentifierRecord, readAppIdentifiers } from './studentEventRecord';
 
@@ -28,6 +29,10 @@ export interface SignatureUsageRecord {
 
 export const DailyUsageRecord = createRecord<DailyUsageRecord>({
   defaultFields: { date: '', hits: 0 },
+  mapIn: ({ date, hits }: Partial<DailyUsageRecord>) => ({
+    date: readSubject(date),
+    hits: readNumber(hits ?? 0),
+  }),
 });
 
 export const CategoryUsageRecord = createRecord<CategoryUsageRecord>({
@@ -40,6 +45,7 @@ export const CategoryUsageRecord = createRecord<CategoryUsageRecord>({
   },
   mapIn: (payload) => ({
     ...payloadToFields<CategoryUsageRecord>(payload),
+    categoryName: readSubject((payload as Partial<CategoryUsagePayload>).category_name),
     usagePercentage: Math.round((payload as Partial<CategoryUsagePayload>).usage_percentage ?? 0),
   }),
 });
@@ -59,6 +65,9 @@ export const SignatureUsageRecord = createRecord<SignatureUsageRecord>({
     const usage = payload as Partial<SignatureUsagePayload>;
     return {
       ...payloadToFields<SignatureUsageRecord>(payload),
+      id: readSubject(usage.id),
+      name: readSubject(usage.name),
+      categoryName: readText(usage.category_name),
       usagePercentage: Math.round(usage.usage_percentage ?? 0),
       hasReview: usage.has_review ?? false,
       appIdentifiers: readAppIdentifiers(usage.app_identifiers),

@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { useSelector } from 'react-redux';
 import { translate } from '~/config/translate';
 import { usePageLoads } from '~/shell/router/pageLoads';
+import { TimelineFilterDropdown } from '~/shell/timeline/TimelineFilterDropdown';
 import { InfiniteScroll } from '~/shell/widgets/InfiniteScroll';
 import { CardFailure } from '~/shell/widgets/loading/CardFailure';
 import { LoadFrame } from '~/shell/widgets/loading/LoadFrame';
@@ -16,8 +17,8 @@ import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { getLocationPathname } from '~/state/navigation/routingSelectors';
 import { getProfileOrEmpty } from '~/state/profiles/profileSelectors';
 import { LastLocation } from './LastLocation';
-import { TimelineFilterDropdown } from './TimelineFilterDropdown';
-import { followRouteFilter, loadOlderEvents } from './timelinePageThunks';
+import { getTimelineFilterOptions } from './timelineFilters';
+import { chooseTimelineFilter, followRouteFilter, loadOlderEvents } from './timelinePageThunks';
 import { TimelineRows } from './TimelineRows';
 import { getTimelineStatus, type TimelineStatus } from './timelineStatusSelectors';
 
@@ -76,7 +77,12 @@ export function ActivityTimelineList({ profileId }: TimelineProps) {
   });
   return (
     <>
-      <TimelineFilterDropdown profileId={profileId} />
+      <TimelineFilterDropdown
+        testId="timeline-filter"
+        options={getTimelineFilterOptions()}
+        filter={filter}
+        onChange={(chosen) => dispatch(chooseTimelineFilter(profileId, chosen))}
+      />
       <LoadFrame
         status={getLoadStatus(status, loads.hasFailed)}
         hasData={hasEvents}

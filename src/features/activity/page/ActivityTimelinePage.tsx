@@ -4,17 +4,17 @@ import { translate } from '~/config/translate';
 import { Card } from '~/kit/cards/Card';
 import { KidLevelNarrowContentLayout } from '~/shell/layouts/KidLevelNarrowContentLayout';
 import type { PageProps } from '~/shell/router/routeTypes';
+import { useAddressedProfileId } from '~/shell/router/useAddressedProfileId';
 import { useScreenSize } from '~/shell/screen/useScreenSize';
 import { TimelineSelector } from '~/shell/timeline/TimelineSelector';
+import { TimelineSubtitle } from '~/shell/timeline/TimelineSubtitle';
 import { isFetchingNewEvents } from '~/state/activity/eventsSelectors';
 import type { RootState } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { getProfileTamperedDevices } from '~/state/devices/deviceSelectors';
-import { getCurrentProfileId, getProfileById } from '~/state/profiles/profileSelectors';
 import { ActivityTimelineList } from './ActivityTimelineList';
 import { TamperedDeviceBannerList } from './TamperedDeviceBannerList';
 import { catchUpWithTimeline, refreshTimeline, reportTimelineLoaded } from './timelinePageThunks';
-import { TimelineSubtitle } from './TimelineSubtitle';
 import { useParentReturn } from './useParentReturn';
 import './ActivityTimelinePage.css';
 
@@ -61,10 +61,6 @@ function ActivityTimeline({ profileId }: { readonly profileId: number }) {
 
 /** What a child did, the newest first. */
 export function Page({ params }: PageProps) {
-  // The address is there before the router has prepared its page: nobody looks at the last child.
-  const profileId = useSelector((state: RootState) => {
-    const currentId = getCurrentProfileId(state) ?? params['profileId'] ?? '';
-    return getProfileById(state, currentId)?.id;
-  });
+  const profileId = useAddressedProfileId(params);
   return profileId === undefined ? null : <ActivityTimeline profileId={profileId} />;
 }

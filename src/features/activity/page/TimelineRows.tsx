@@ -3,8 +3,8 @@ import { useSelector } from 'react-redux';
 import { EVENT_TYPE } from '~/config/codes/events';
 import { isSameDay } from '~/config/dates/days';
 import { ActivityTimelineItem } from '~/features/activity/row/ActivityTimelineItem';
-import { TimelineDaySection } from '~/features/activity/row/TimelineDaySection';
 import { RowsInSight } from '~/shell/scroll/RowsInSight';
+import { TimelineDaySection } from '~/shell/timeline/TimelineDaySection';
 import { getAccountLocale, getAccountTimezone } from '~/state/account/accountSelectors';
 import { getAccountCurrentTime } from '~/state/account/accountTimeSelectors';
 import type { EventRecord } from '~/state/activity/eventRecord';
@@ -59,17 +59,18 @@ interface DayRowsProps {
   readonly renderEntries: (entries: readonly TimelineEntry[]) => ReactNode;
 }
 
-const DayRows = memo(function DayRows({ renderEntries, ...section }: DayRowsProps) {
+const DayRows = memo(function DayRows({
+  day: { day, events },
+  renderEntries,
+  ...section
+}: DayRowsProps) {
   return (
-    <TimelineDaySection {...section}>
-      <RowsInSight
-        rows={section.day.events}
-        rowHeight={ROW_HEIGHT}
-        rowsInPart={1}
-        getSubject={getSubject}
-      >
-        {renderEntries}
-      </RowsInSight>
+    <TimelineDaySection {...section} day={day}>
+      {events.length > 0 && (
+        <RowsInSight rows={events} rowHeight={ROW_HEIGHT} rowsInPart={1} getSubject={getSubject}>
+          {renderEntries}
+        </RowsInSight>
+      )}
     </TimelineDaySection>
   );
 });

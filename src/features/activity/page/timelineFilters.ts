@@ -1,12 +1,8 @@
 import { translate } from '~/config/translate';
+import type { TimelineFilterOption } from '~/shell/timeline/TimelineFilterDropdown';
 import { TIMELINE_FILTER, type TimelineFilter } from '~/state/activity/eventsSlice';
 
-export interface TimelineFilterOption {
-  readonly filter: TimelineFilter;
-  readonly label: string;
-}
-
-export function getTimelineFilterOptions(): readonly TimelineFilterOption[] {
+export function getTimelineFilterOptions(): readonly TimelineFilterOption<TimelineFilter>[] {
   return [
     { filter: TIMELINE_FILTER.All, label: translate('All activity') },
     { filter: TIMELINE_FILTER.Web, label: translate('Web activity') },
@@ -16,11 +12,6 @@ export function getTimelineFilterOptions(): readonly TimelineFilterOption[] {
     { filter: TIMELINE_FILTER.Locations, label: translate('Locations') },
     { filter: TIMELINE_FILTER.ThreatAlerts, label: translate('Alerts') },
   ];
-}
-
-export function getTimelineFilterLabel(filter: TimelineFilter): string {
-  const option = getTimelineFilterOptions().find((known) => known.filter === filter);
-  return option?.label ?? translate('All activity');
 }
 
 /** An address may also call a filter by what an alert is about. */

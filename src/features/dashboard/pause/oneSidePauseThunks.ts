@@ -10,7 +10,7 @@ import {
   changePauseInOrder,
   createPause,
   deleteFamilyPause,
-  deleteSchoolPause,
+  deleteStudentPause,
   tellPauseRefusal,
 } from '~/state/now/changePauseThunks';
 import { getPausePeriod } from '~/state/now/pauseSelectors';
@@ -76,7 +76,7 @@ export function pauseSchoolSide(minutes: number, profileId: number): AppThunk<Pr
         await dispatch(
           minutes > 0
             ? createPause(profileId, { family: false, school: true }, period)
-            : deleteSchoolPause(profileId),
+            : deleteStudentPause(profileId),
         );
         const text =
           minutes > 0 ? translate('Internet is now paused') : translate('Internet is now unpaused');
@@ -86,7 +86,7 @@ export function pauseSchoolSide(minutes: number, profileId: number): AppThunk<Pr
         await dispatch(tellPauseRefusal(profileId, error));
       }
       trackSchoolPause(profileId, period.end, hasSucceeded);
-      await dispatch(fetchPauseStatus(profileId));
+      await dispatch(fetchPauseStatus(profileId, minutes > 0 ? 'create_pause' : 'delete_pause'));
       return hasSucceeded;
     });
   };

@@ -28,7 +28,7 @@ export function ScreenTimeDayBarChart({ profileId }: { readonly profileId: numbe
     subtitle: formatPattern(parseIsoDate(date), MONTH_DAY_FORMAT),
     limit: limits[index] ?? null,
   }));
-  const longest = Math.max(...bars.map((bar) => bar.minutes));
+  const longest = Math.max(...bars.map((bar) => bar.amount));
   // A limit far above what was used would leave the bars too low to compare.
   const shownLimits = limits.filter((limit) => limit !== null && limit <= 1.5 * longest);
 

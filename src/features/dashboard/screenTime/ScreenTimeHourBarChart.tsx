@@ -36,7 +36,7 @@ export function ScreenTimeHourBarChart() {
       subtitle: write(hour),
     }),
   );
-  const firstUsed = bars.findIndex(({ minutes }) => minutes > 0);
+  const firstUsed = bars.findIndex(({ amount }) => amount > 0);
 
   return (
     <>
@@ -45,7 +45,7 @@ export function ScreenTimeHourBarChart() {
         type="hour"
         bars={bars}
         // Several devices can run for more than an hour together.
-        top={Math.max(MINUTES_PER_HOUR, ...bars.map(({ minutes }) => minutes))}
+        top={Math.max(MINUTES_PER_HOUR, ...bars.map(({ amount }) => amount))}
         firstInSight={currentHour ? bars.length - 1 : Math.max(0, firstUsed - 1)}
         testId="par-screen-time-by-hour-bar-chart"
       />

@@ -23,10 +23,14 @@ export function useBars(
     const details = shares.length > 1 ? ` (${shares.join(', ')})` : '';
     return {
       key,
-      minutes,
+      amount: minutes,
       title,
       text: `${description.subtitle}: ${title}${details}`,
-      parts: parts.map((part) => ({ ...part, color: getChartColor(part.uid, routines) })),
+      parts: parts.map((part) => ({
+        uid: part.uid,
+        amount: part.minutes,
+        color: getChartColor(part.uid, routines),
+      })),
       ...description,
     };
   });

@@ -4,6 +4,8 @@ import {
   BarsPlaceholder,
   PiePlaceholder,
 } from '~/features/dashboard/screenTime/ScreenTimePlaceholders';
+import { SchoolActivitySection } from '~/features/dashboard/school/SchoolActivitySection';
+import { useSchoolRefusal } from '~/features/dashboard/school/useSchoolRefusal';
 import { useScreenSize } from '~/shell/screen/useScreenSize';
 import {
   PlaceholderCard,
@@ -105,6 +107,7 @@ function ActivityCards({ profileId }: SummaryLayoutProps) {
 export function SummaryLayout({ profileId }: SummaryLayoutProps) {
   const hasNothing = useSelector((state: RootState) => hasNoFamilyActivity(state, profileId));
   const isCombined = useSelector((state: RootState) => isCombinedProfile(state, profileId));
+  const schoolRefusal = useSchoolRefusal(profileId);
   const { name } = useSelector((state: RootState) => getProfileOrEmpty(state, profileId));
   if (hasNothing && !isCombined) return <WaitingForActivity profileName={name} />;
 
@@ -115,6 +118,9 @@ export function SummaryLayout({ profileId }: SummaryLayoutProps) {
         <CombinedFamilyNoActivityCard profileId={profileId} />
       ) : (
         <ActivityCards profileId={profileId} />
+      )}
+      {isCombined && schoolRefusal !== 'notShared' && (
+        <SchoolActivitySection profileId={profileId} />
       )}
     </div>
   );

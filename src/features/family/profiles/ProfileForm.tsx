@@ -1,14 +1,15 @@
 import { FORM_NAME } from '~/config/screens/sections';
 import { translate } from '~/config/translate';
+import { BirthYearSelect } from '~/shell/forms/BirthYearSelect';
 import { FormTextField } from '~/shell/forms/FormTextField';
 import type { Form } from '~/state/core/useForm';
-import { ProfileBirthYearSelect } from './ProfileBirthYearSelect';
 import type { ProfileFormValues } from './profileFormValues';
 import { ProfileGenderSelect } from './ProfileGenderSelect';
 import './ProfileForm.css';
 
 /** What a parent tells about a child. The buttons that send it stand outside. */
 export function ProfileForm({ form }: { readonly form: Form<ProfileFormValues> }) {
+  const birthDate = form.getField('birthDate');
   return (
     <form
       id={FORM_NAME.profileAdd}
@@ -24,7 +25,11 @@ export function ProfileForm({ form }: { readonly form: Form<ProfileFormValues> }
         placeholder={translate("Child's first name")}
       />
       <ProfileGenderSelect field={form.getField('gender')} />
-      <ProfileBirthYearSelect field={form.getField('birthDate')} />
+      <BirthYearSelect
+        label={translate('Birth year')}
+        value={birthDate.value}
+        onChange={birthDate.change}
+      />
       {/* The keyboard's enter looks for a button within the form. */}
       <input type="submit" hidden />
     </form>

@@ -3,7 +3,6 @@ import { shallowEqual, useSelector } from 'react-redux';
 import { translate } from '~/config/translate';
 import { Icon } from '~/kit/icons/Icon';
 import { IconSize, IconType } from '~/kit/icons/iconType';
-import { Text } from '~/kit/text/Text';
 import type { DrawerProps } from '~/shell/hosts/drawerRegistry';
 import { RoutineIcon } from '~/shell/widgets/RoutineIcon';
 import { SettingList } from '~/shell/widgets/settings/SettingList';
@@ -81,7 +80,9 @@ export function ContentAlertsStep({ drawerState, ...frame }: DrawerProps<object,
         picture={<RoutineIcon icon={IconType.bell} size="xlarge" color="secondary" />}
         title={translate('Activity alerts')}
       >
-        {translate('Choose the types of activities you want to be alerted about.')}
+        {kinds.length > 0
+          ? translate('Choose the types of activities you want to be alerted about.')
+          : translate("Your child's devices can't send these alerts.")}
       </StepIntro>
       <div className="par-content-alerts-step" inert={drawerState?.isActionOngoing}>
         <SettingList>
@@ -97,11 +98,6 @@ export function ContentAlertsStep({ drawerState, ...frame }: DrawerProps<object,
           ))}
         </SettingList>
       </div>
-      {kinds.length === 0 && (
-        <Text renderAs="p" align="center">
-          {translate("Your child's devices can't send these alerts.")}
-        </Text>
-      )}
     </StepFrame>
   );
 }

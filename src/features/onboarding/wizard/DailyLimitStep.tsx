@@ -5,7 +5,6 @@ import { getWeekdayPluralLabel } from '~/config/dates/dateTexts';
 import { MINUTES_PER_HOUR } from '~/config/dates/units';
 import { translate } from '~/config/translate';
 import { IconType } from '~/kit/icons/iconType';
-import { Text } from '~/kit/text/Text';
 import type { DrawerProps } from '~/shell/hosts/drawerRegistry';
 import { scrollElementIntoView } from '~/shell/screen/smoothScroll';
 import { DaySelector } from '~/shell/time/DaySelector';
@@ -95,6 +94,7 @@ export function DailyLimitStep({ drawerState, ...frame }: DrawerProps<object, Ru
   const initialQuotas = useInitialQuotas(profileId);
   const [changed, setChanged] = useState<DailyLimitDraft | null>(null);
   const draft = changed ?? toDailyLimitDraft(initialQuotas);
+  // Another parent may have set them since the wizard began.
   const hasLimitsPerDevice = useSelector(
     (state: RootState) => getProfileRules(state, profileId)?.timeRestrictions.isMultiDevices,
   );
@@ -127,14 +127,11 @@ export function DailyLimitStep({ drawerState, ...frame }: DrawerProps<object, Ru
         }
         title={translate('Free screen time')}
       >
-        {translate("Manage your child's free time on their device with a daily limit.")}
+        {hasLimitsPerDevice
+          ? translate('Each device already has its own limit. You can change them in the rules.')
+          : translate("Manage your child's free time on their device with a daily limit.")}
       </StepIntro>
-      {hasLimitsPerDevice ? (
-        // Another parent has set them since the wizard began.
-        <Text renderAs="p" align="center" marginTop="24">
-          {translate('Each device already has its own limit. You can change them in the rules.')}
-        </Text>
-      ) : (
+      {!hasLimitsPerDevice && (
         <div className="par-daily-limit-step" inert={drawerState?.isActionOngoing}>
           <DailyLimitEditor draft={draft} onChange={setChanged} />
         </div>

@@ -7,7 +7,7 @@ import { getProfileById, hasProfileDevices } from '~/state/profiles/profileSelec
 import { openRoutineEditor } from '~/state/routines/editorThunks';
 import { tellRoutineIsGone } from '~/state/routines/goneRoutineThunks';
 import { getRoutineByUid, getRoutinesLoadStatus } from '~/state/routines/routinesSelectors';
-import { isDelegationOptedInByThisAccount } from '~/state/school/schoolSelectors';
+import { isSchoolProfileDelegatedToThisAccount } from '~/state/school/policySelectors';
 import { trackViewRoutine } from './routinesTracking';
 
 /** Opens the routine that the address names, or leads to those that there are. */
@@ -31,7 +31,10 @@ export function openRoutineOfAddress(profileId: string, routineUid: string): App
 export function leaveWithoutRoutines(profileId: string): AppThunk {
   return (dispatch, getState) => {
     const state = getState();
-    if (!hasProfileDevices(state, profileId) && !isDelegationOptedInByThisAccount(state)) {
+    if (
+      !hasProfileDevices(state, profileId) &&
+      !isSchoolProfileDelegatedToThisAccount(state, profileId)
+    ) {
       dispatch(goTo(getAddDevicePath(profileId), true));
     } else if (!isRoutinesEnabledForAccount(state)) {
       dispatch(navigateToProfile({ profileId, replaceNavigation: true }));

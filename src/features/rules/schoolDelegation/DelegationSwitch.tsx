@@ -8,9 +8,9 @@ import { IconColor, IconSize, IconType } from '~/kit/icons/iconType';
 import { Placeholders } from '~/shell/widgets/loading/Placeholders';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { openDelegationOptOut, openDelegationRuleInfo } from '~/state/navigation/openers/school';
-import { toggleProfileDelegation } from '~/state/school/delegationThunks';
 import { isFetchingStudentPolicies } from '~/state/school/policySelectors';
 import '~/kit/buttons/iconButton.css';
+import { changeDelegation } from './rulesAccessThunks';
 import './DelegationSwitch.css';
 
 const SWITCH_ID = 'SwitchEnableDelegation';
@@ -49,7 +49,7 @@ export function DelegationSwitch({ profileId, isOn }: DelegationSwitchProps) {
           aria-disabled={isLoading || undefined}
           onChange={(event) => {
             if (isLoading) return;
-            if (event.target.checked) void dispatch(toggleProfileDelegation(profileId, true));
+            if (event.target.checked) void dispatch(changeDelegation(profileId, true));
             else dispatch(openDelegationOptOut());
           }}
         />

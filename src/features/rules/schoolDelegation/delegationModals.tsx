@@ -9,8 +9,8 @@ import { InfoModal } from '~/shell/widgets/InfoModal';
 import { dismissDelegationRulesModal } from '~/state/account/accountOptionsThunks';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { goBack } from '~/state/navigation/historyThunks';
-import { toggleProfileDelegation } from '~/state/school/delegationThunks';
 import enabledIllustration from './delegation-enabled.svg';
+import { changeDelegation } from './rulesAccessThunks';
 
 /** What the parents can do now; who has closed it never finds it in the way again. */
 export function DelegationEnabled() {
@@ -77,7 +77,7 @@ export function DelegationOptOut({ params: { profileId } }: HostedModalProps) {
         label: translate('Switch off'),
         testId: 'Delegation-opt-out-modal__opt-out-button',
         onClick: () => {
-          void dispatch(toggleProfileDelegation(Number(profileId), false));
+          void dispatch(changeDelegation(Number(profileId), false));
           dispatch(goBack());
         },
       }}

@@ -9,6 +9,8 @@ import { getAddDevicePath } from '~/state/navigation/openers/profiles';
 import { openDelegationEnabled } from '~/state/navigation/openers/school';
 import { getLocationPathname } from '~/state/navigation/routingSelectors';
 import { hasProfileDevices, isProfileLinkedToSchool } from '~/state/profiles/profileSelectors';
+import { fetchProfiles } from '~/state/profiles/profilesThunks';
+import { toggleProfileDelegation } from '~/state/school/delegationThunks';
 import { fetchStudentPolicies } from '~/state/school/policiesThunks';
 import {
   arePoliciesSettledForProfile,
@@ -29,6 +31,14 @@ function settlePolicies(profileId: string): AppThunk<Promise<boolean>> {
       await dispatch(fetchStudentPolicies(profileId));
     }
     return !hasPoliciesFailed(getState(), profileId);
+  };
+}
+
+/** Without a school, rules need a device of the family. */
+function leadToFirstDevice(profileId: string): AppThunk {
+  return (dispatch, getState) => {
+    if (hasProfileDevices(getState(), profileId) || !isOnRulesOf(getState(), profileId)) return;
+    dispatch(goTo(getAddDevicePath(profileId), true));
   };
 }
 
@@ -55,10 +65,7 @@ function hasDismissedDelegationInfo(state: RootState): boolean {
 export function settleRulesEntry(profileId: string): AppThunk<Promise<void>> {
   return async (dispatch, getState) => {
     if (!isProfileLinkedToSchool(getState(), profileId)) {
-      const needsDevice = !hasProfileDevices(getState(), profileId);
-      if (needsDevice && isOnRulesOf(getState(), profileId)) {
-        dispatch(goTo(getAddDevicePath(profileId), true));
-      }
+      dispatch(leadToFirstDevice(profileId));
       return;
     }
     if (!(await dispatch(settlePolicies(profileId)))) return;
@@ -67,5 +74,17 @@ export function settleRulesEntry(profileId: string): AppThunk<Promise<void>> {
       isProfileDelegatedToThisAccount(state, { id: Number(profileId) }) &&
       !hasDismissedDelegationInfo(state);
     if (isNews && isOnRulesOf(state, profileId)) dispatch(openDelegationEnabled());
+  };
+}
+
+/** What a school refuses may leave a child without any rules that the parents could set. */
+export function changeDelegation(profileId: number, isEnabled: boolean): AppThunk<Promise<void>> {
+  return async (dispatch, getState) => {
+    if (await dispatch(toggleProfileDelegation(profileId, isEnabled))) return;
+    // Perhaps the school no longer knows the child.
+    await dispatch(fetchProfiles()).catch(() => undefined);
+    const id = String(profileId);
+    if (isProfileLinkedToSchool(getState(), id)) await dispatch(loadRulesAccess(id));
+    else dispatch(leadToFirstDevice(id));
   };
 }

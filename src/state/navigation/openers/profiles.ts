@@ -11,7 +11,7 @@ import { openDrawer } from '~/state/navigation/drawerSlice';
 import { goTo } from '~/state/navigation/navigate';
 import { hasProfileDevices } from '~/state/profiles/profileSelectors';
 import { openAddProfile, removeProfile } from '~/state/profiles/profilesThunks';
-import { isDelegationOptedInByThisAccount } from '~/state/school/schoolSelectors';
+import { isSchoolProfileDelegatedToThisAccount } from '~/state/school/policySelectors';
 import { openModal, toModalPath } from './modals';
 
 type ProfileId = string | number;
@@ -50,7 +50,11 @@ export function openAddDevice(profileId: ProfileId) {
 export function openAddDeviceIfProfileHasNoDevice(profileId: ProfileId): AppThunk {
   return (dispatch, getState) => {
     const state = getState();
-    if (hasProfileDevices(state, profileId) || isDelegationOptedInByThisAccount(state)) return;
+    if (
+      hasProfileDevices(state, profileId) ||
+      isSchoolProfileDelegatedToThisAccount(state, profileId)
+    )
+      return;
     dispatch(openAddDevice(profileId));
   };
 }

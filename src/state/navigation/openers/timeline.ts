@@ -23,8 +23,12 @@ export function replaceWithThreatAlerts(profileId: ProfileId) {
   return navigateToActivityTimeline({ profileId, filter, replaceNavigation: true });
 }
 
+export function getSchoolTimelinePath(profileId: ProfileId): string {
+  return `/profiles/${profileId}/school/timeline`;
+}
+
 export function navigateToSchoolTimeline(profileId: ProfileId, isReplacing = false) {
-  return goTo(`/profiles/${profileId}/school/timeline`, isReplacing);
+  return goTo(getSchoolTimelinePath(profileId), isReplacing);
 }
 
 export function navigateToFamilyAndSchool(profileId: ProfileId) {

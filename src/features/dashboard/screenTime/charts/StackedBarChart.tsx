@@ -11,11 +11,12 @@ export interface StackedBar {
   /** Under the bar; bars may go without. */
   readonly tick: string;
   readonly isCurrent: boolean;
-  readonly minutes: number;
+  /** Minutes, or whatever the chart counts. */
+  readonly amount: number;
   /** From the bottom up. */
   readonly parts: readonly {
     readonly uid: string;
-    readonly minutes: number;
+    readonly amount: number;
     readonly color: string;
   }[];
   readonly limit?: number | null;
@@ -29,7 +30,7 @@ interface StackedBarChartProps {
   readonly name: string;
   readonly type: 'hour' | 'day';
   readonly bars: readonly StackedBar[];
-  /** Minutes at the top of the chart. */
+  /** What the top of the chart stands for. */
   readonly top: number;
   readonly average?: number;
   /** Where a chart that is wider than its place starts. */
@@ -87,7 +88,7 @@ export function StackedBarChart({
       {/* The chart itself is the stop for Tab, and scrolls by its arrow keys. */}
       <div ref={scroller} aria-hidden tabIndex={-1} className="par-stacked-bar-chart__scroller">
         <div className="par-stacked-bar-chart__bars">
-          {bars.map(({ key, tick, isCurrent, minutes, parts, limit }, index) => (
+          {bars.map(({ key, tick, isCurrent, amount, parts, limit }, index) => (
             <div
               key={key}
               data-key={key}
@@ -103,10 +104,10 @@ export function StackedBarChart({
                 <div
                   ref={index === active ? anchor : null}
                   className="par-stacked-bar-chart__bar"
-                  style={{ height: percent(minutes, top) }}
+                  style={{ height: percent(amount, top) }}
                 >
-                  {parts.map(({ uid, minutes: share, color }) => (
-                    <i key={uid} style={{ height: percent(share, minutes), background: color }} />
+                  {parts.map(({ uid, amount: share, color }) => (
+                    <i key={uid} style={{ height: percent(share, amount), background: color }} />
                   ))}
                 </div>
                 {limit != null && limit <= top && (
@@ -131,7 +132,7 @@ export function StackedBarChart({
       </div>
       {bar && <ChartTooltip anchor={anchor} title={bar.title} subtitle={bar.subtitle} />}
       {/* Most hours of a day have nothing to tell. */}
-      <ChartText lines={bars.filter(({ minutes }) => type === 'day' || minutes > 0)} active={bar} />
+      <ChartText lines={bars.filter(({ amount }) => type === 'day' || amount > 0)} active={bar} />
     </div>
   );
 }

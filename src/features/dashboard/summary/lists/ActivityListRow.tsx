@@ -10,7 +10,7 @@ export interface ActivityListRowProps {
   readonly icon?: ReactNode;
   readonly title: string;
   readonly subtitle: string;
-  readonly rightSubtitle: string;
+  readonly rightSubtitle: ReactNode;
   /** Tells more about an app. Makes icon and title a button. */
   readonly onInfoActionClick?: (() => void) | undefined;
 }

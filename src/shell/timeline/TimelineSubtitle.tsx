@@ -9,6 +9,7 @@ import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { openActivityTimelineDelegationInfo } from '~/state/navigation/openers/timeline';
 import { getProfileOrEmpty } from '~/state/profiles/profileSelectors';
 import { isProfileDelegatedToThisAccount } from '~/state/school/policySelectors';
+import './TimelineSubtitle.css';
 
 /** Says whose devices tell what follows, where a school has given out one. */
 export function TimelineSubtitle({ profileId }: { readonly profileId: number }) {
@@ -17,8 +18,8 @@ export function TimelineSubtitle({ profileId }: { readonly profileId: number }) 
   const isDelegated = useSelector((state: RootState) =>
     isProfileDelegatedToThisAccount(state, profile),
   );
-  const isUnified = profile.isCorvadelstudentLinked && profile.deviceCount !== 0;
-  if (!isUnified && !isDelegated) return null;
+  if (!profile.isCorvadelstudentLinked) return null;
+  const isUnified = profile.deviceCount !== 0;
 
   return (
     <Text

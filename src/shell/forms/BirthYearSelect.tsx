@@ -1,9 +1,7 @@
 import { NO_BIRTHDAY } from '~/config/codes/devices';
 import { formatBirthYear } from '~/config/dates/birthDate';
-import { translate } from '~/config/translate';
 import { DropdownOption } from '~/kit/overlay/dropdown/DropdownOption';
-import { SelectField } from '~/shell/forms/SelectField';
-import type { Field } from '~/state/core/useForm';
+import { SelectField } from './SelectField';
 
 const OLDEST_AGE = 100;
 /** Some birth dates came with their day, which this field does not ask for. */
@@ -23,16 +21,24 @@ function renderBirthYearOptions(birthDate: string) {
   ));
 }
 
-export function ProfileBirthYearSelect({ field }: { readonly field: Field<string> }) {
+interface BirthYearSelectProps {
+  readonly label: string;
+  readonly isLabelHidden?: boolean;
+  /** As in 2014-01-01; "-" for none. */
+  readonly value: string;
+  readonly testId?: string;
+  readonly onChange: (birthDate: string) => void;
+}
+
+export function BirthYearSelect({ value, testId = 'birthDate', ...field }: BirthYearSelectProps) {
   return (
     <SelectField
-      label={translate('Birth year')}
-      text={formatBirthYear(field.value).slice(0, YEAR_LENGTH)}
+      {...field}
+      text={formatBirthYear(value).slice(0, YEAR_LENGTH)}
       maxHeight={200}
-      testId="birthDate"
-      onChange={field.change}
+      testId={testId}
     >
-      {renderBirthYearOptions(field.value)}
+      {renderBirthYearOptions(value)}
     </SelectField>
   );
 }

@@ -1,24 +1,19 @@
 import type { ReactNode } from 'react';
 import { formatPattern } from '~/config/dates/patterns';
+import type { DateValue } from '~/config/dates/zones';
 import { translate } from '~/config/translate';
 import { Text } from '~/kit/text/Text';
-import type { TimelineDay } from '~/state/activity/timelineDays';
 import './TimelineDaySection.css';
 
 interface TimelineDaySectionProps {
-  readonly day: TimelineDay;
+  readonly day: DateValue;
   readonly isToday: boolean;
   readonly locale: string;
-  /** The day's rows, or those of them that are in sight. */
+  /** The day's rows, or those of them that are in sight. Without any, nothing was done. */
   readonly children?: ReactNode;
 }
 
-export function TimelineDaySection({
-  day: { day, events },
-  isToday,
-  locale,
-  children,
-}: TimelineDaySectionProps) {
+export function TimelineDaySection({ day, isToday, locale, children }: TimelineDaySectionProps) {
   return (
     <section className="par-timeline-day">
       <Text
@@ -30,11 +25,7 @@ export function TimelineDaySection({
       >
         {isToday ? translate('Today') : formatPattern(day, 'dddd MMMM D', locale)}
       </Text>
-      {events.length === 0 ? (
-        <p className="par-timeline-day__empty">{translate('No activity today')}</p>
-      ) : (
-        children
-      )}
+      {children || <p className="par-timeline-day__empty">{translate('No activity today')}</p>}
     </section>
   );
 }

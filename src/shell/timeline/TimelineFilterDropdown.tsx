@@ -1,34 +1,45 @@
-import { useSelector } from 'react-redux';
 import { ActionInput } from '~/kit/buttons/ActionInput';
 import { Icon } from '~/kit/icons/Icon';
 import { IconColor, IconType } from '~/kit/icons/iconType';
 import { Dropdown } from '~/kit/overlay/dropdown/Dropdown';
 import { DropdownOption } from '~/kit/overlay/dropdown/DropdownOption';
-import { getTimelineFilter } from '~/state/activity/eventsSelectors';
-import type { TimelineFilter } from '~/state/activity/eventsSlice';
-import { useAppDispatch } from '~/state/core/useAppDispatch';
-import { getTimelineFilterLabel, getTimelineFilterOptions } from './timelineFilters';
-import { chooseTimelineFilter } from './timelinePageThunks';
+import './TimelineFilterDropdown.css';
 
-export function TimelineFilterDropdown({ profileId }: { readonly profileId: number }) {
-  const dispatch = useAppDispatch();
-  const filter = useSelector(getTimelineFilter);
+export interface TimelineFilterOption<Filter extends string> {
+  readonly filter: Filter;
+  readonly label: string;
+}
 
+interface TimelineFilterDropdownProps<Filter extends string> {
+  /** The first one shows everything. */
+  readonly options: readonly TimelineFilterOption<Filter>[];
+  readonly filter: Filter;
+  readonly onChange: (filter: Filter) => void;
+  readonly testId: string;
+}
+
+export function TimelineFilterDropdown<Filter extends string>({
+  options,
+  filter,
+  onChange,
+  testId,
+}: TimelineFilterDropdownProps<Filter>) {
+  const chosen = options.find((option) => option.filter === filter) ?? options[0];
   return (
     <Dropdown
-      testId="timeline-filter"
+      testId={testId}
       className="par-timeline-filter"
-      onChange={(value) => dispatch(chooseTimelineFilter(profileId, value as TimelineFilter))}
+      onChange={(value) => onChange(value as Filter)}
       actionElement={
         <ActionInput
           block
-          text={getTimelineFilterLabel(filter)}
+          text={chosen?.label}
           iconLeft={<Icon type={IconType.filter} color={IconColor.secondary} />}
           iconRight={<Icon type={IconType.angleDown} color={IconColor.black} />}
         />
       }
     >
-      {getTimelineFilterOptions().map((option) => (
+      {options.map((option) => (
         <DropdownOption
           key={option.filter}
           value={option.filter}

@@ -1,0 +1,85 @@
+import type { ReactNode } from 'react';
+import { useSelector } from 'react-redux';
+import { translate } from '~/config/translate';
+import { retry } from '~/features/dashboard/summary/summaryCardThunks';
+import { useSummaryOf } from '~/features/dashboard/summary/useSummaryOf';
+import { EmptyPlaceholder } from '~/kit/cards/EmptyPlaceholder';
+import { Icon } from '~/kit/icons/Icon';
+import { IconColor, IconSize, IconType } from '~/kit/icons/iconType';
+import { DrawerBody } from '~/kit/overlay/drawer/DrawerBody';
+import { DrawerContainer } from '~/kit/overlay/drawer/DrawerContainer';
+import { DrawerHeader } from '~/kit/overlay/drawer/DrawerHeader';
+import type { DrawerProps } from '~/shell/hosts/drawerRegistry';
+import { useScreenSize } from '~/shell/screen/useScreenSize';
+import { DrawerTitle } from '~/shell/widgets/DrawerTitle';
+import { LoadFrame } from '~/shell/widgets/loading/LoadFrame';
+import { PlaceholderRows } from '~/shell/widgets/loading/Placeholders';
+import type { RootState } from '~/state/core/rootState';
+import { useAppDispatch } from '~/state/core/useAppDispatch';
+import type { SchoolList } from './schoolLists';
+import { SchoolRefusalNote } from './SchoolRefusalNote';
+import { useSchoolRefusal } from './useSchoolRefusal';
+
+export interface SchoolDrawerParams {
+  readonly profileId: string | number;
+}
+
+interface SchoolActivityDrawerProps extends DrawerProps<SchoolDrawerParams> {
+  readonly title: string;
+  readonly list: SchoolList;
+  readonly isEmpty: (state: RootState) => boolean;
+  readonly children: (profileId: number) => ReactNode;
+}
+
+/** The frame of every drawer about what a child did on the school's devices. */
+export function SchoolActivityDrawer({
+  title,
+  list,
+  isEmpty,
+  params,
+  onDrawerClose,
+  onDrawerGoBack,
+  children,
+}: SchoolActivityDrawerProps) {
+  const dispatch = useAppDispatch();
+  const { isMobile } = useScreenSize();
+  const { profileId, status } = useSummaryOf(params.profileId, list.load, list.getStatus);
+  const refusal = useSchoolRefusal(profileId ?? 0);
+  const hasNothing = useSelector(isEmpty);
+
+  const renderContent = (id: number) =>
+    hasNothing ? (
+      <EmptyPlaceholder
+        icon={<Icon type={IconType.chartColumn} size={IconSize.x4} color={IconColor.grayLight} />}
+        text={translate('No activity during this period')}
+        centered
+        fillAvailableSpace
+        smallText
+      />
+    ) : (
+      children(id)
+    );
+
+  return (
+    <DrawerContainer onClickOutside={onDrawerClose}>
+      <DrawerHeader {...(isMobile ? { onGoBack: onDrawerGoBack } : { onClose: onDrawerClose })} />
+      <DrawerBody>
+        <DrawerTitle title={title} titleRenderAs="h1" />
+        {profileId !== undefined && refusal ? (
+          <SchoolRefusalNote profileId={profileId} refusal={refusal} />
+        ) : (
+          <LoadFrame
+            status={status}
+            placeholder={<PlaceholderRows count={6} discSize={40} lines={1} gap={16} />}
+            errorText={translate("{{activityTitle}} couldn't load", { activityTitle: title })}
+            {...(profileId !== undefined && {
+              onRetry: () => void dispatch(retry(list.load, profileId)),
+            })}
+          >
+            {profileId !== undefined && renderContent(profileId)}
+          </LoadFrame>
+        )}
+      </DrawerBody>
+    </DrawerContainer>
+  );
+}

@@ -1,0 +1,19 @@
+import { translate } from '~/config/translate';
+import { Card } from '~/kit/cards/Card';
+import { KidLevelWiderContentLayout } from '~/shell/layouts/KidLevelWiderContentLayout';
+import type { PageProps } from '~/shell/router/routeTypes';
+import { useAddressedProfileId } from '~/shell/router/useAddressedProfileId';
+import { AddPersonalDevicePrompt } from './AddPersonalDevicePrompt';
+
+/** Stands in for the rules of a child whose only device follows those of the school. */
+export function Page({ params }: PageProps) {
+  const profileId = useAddressedProfileId(params);
+  if (profileId === undefined) return null;
+  return (
+    <KidLevelWiderContentLayout title={translate('Rules')} hasMobileBackground>
+      <Card fullWidth>
+        <AddPersonalDevicePrompt profileId={profileId} />
+      </Card>
+    </KidLevelWiderContentLayout>
+  );
+}

@@ -1,0 +1,50 @@
+import { afterEach, expect, it, vi } from 'vitest';
+import { FEATURE_FLAG_REGISTRY } from '~/config/flags/flagRegistry';
+import { fetchAccount } from '~/state/account/accountThunks';
+import { type Flow, tapNoEmit } from '~/state/core/flow';
+import { replaceRoute } from '~/state/navigation/history';
+import { showToast } from '~/state/navigation/toastSlice';
+import { createSandboxStore } from '~sandbox/service/testing';
+import { finishStudentLinking } from './onboardingThunks';
+
+const CO_PARENT = '/onboarding-schools/add-coparent';
+const END = '/modal/SchoolsWelcomeModal';
+
+afterEach(() => void vi.restoreAllMocks());
+
+async function startOnboarding(account?: 'school' | 'additional-parent') {
+  vi.spyOn(FEATURE_FLAG_REGISTRY.tmpSchoolOnboardingWithCoparent, 'isEnabled').mockReturnValue(
+    true,
+  );
+  const seen: unknown[] = [];
+  const keepWhatShows: Flow = (action$) =>
+    action$.pipe(
+      tapNoEmit((action) => {
+        if (showToast.match(action)) seen.push(action.payload.texts[0]);
+        if (replaceRoute.match(action)) seen.push(action.payload);
+      }),
+    );
+  const { store, service } = await createSandboxStore({ account, flows: [keepWhatShows] });
+  await store.dispatch(fetchAccount());
+  return { service, seen, finish: () => store.dispatch(finishStudentLinking()) };
+}
+
+it('stays and tells when the family could not be loaded, and goes on the next time', async () => {
+  const { service, seen, finish } = await startOnboarding('school');
+  await service.post('sandbox/faults', { path: '*/devices', status: 500, times: 1 });
+  await finish();
+  expect(seen).toEqual(['Something went wrong']);
+  await finish();
+  expect(seen.slice(1)).toEqual([CO_PARENT]);
+});
+
+it('offers to invite another parent only to who can and has not', async () => {
+  const guest = await startOnboarding('additional-parent');
+  await guest.finish();
+  expect(guest.seen).toEqual([END]);
+
+  const inviter = await startOnboarding('school');
+  await inviter.service.post('sandbox/invitation', { status: 'pending' });
+  await inviter.finish();
+  expect(inviter.seen).toEqual([END]);
+});

@@ -1,0 +1,67 @@
+import { useEffect } from 'react';
+import { useSelector } from 'react-redux';
+import { translate } from '~/config/translate';
+import { InfiniteScroll } from '~/shell/widgets/InfiniteScroll';
+import { CardFailure } from '~/shell/widgets/loading/CardFailure';
+import { LoadFrame } from '~/shell/widgets/loading/LoadFrame';
+import { PlaceholderRows } from '~/shell/widgets/loading/Placeholders';
+import { useAppDispatch } from '~/state/core/useAppDispatch';
+import { getLocationPathname } from '~/state/navigation/routingSelectors';
+import {
+  getSchoolEventsStatus,
+  hasMoreSchoolEvents,
+  isFetchingSchoolEvents,
+} from '~/state/school/eventsSelectors';
+import { SCHOOL_EVENTS_STATUS } from '~/state/school/eventsSlice';
+import {
+  openSchoolTimeline,
+  requestSchoolEventsWithCurrentFilter,
+} from '~/state/school/eventsThunks';
+import { getSchoolTimelineDays } from './schoolTimelineDays';
+import { NoSchoolActivity, SchoolRefusalMessage } from './SchoolTimelineMessages';
+import { SchoolTimelineRows } from './SchoolTimelineRows';
+
+const EndlessRows = InfiniteScroll(SchoolTimelineRows);
+
+export function SchoolTimelineList({ profileId }: { readonly profileId: number }) {
+  const dispatch = useAppDispatch();
+  const status = useSelector(getSchoolEventsStatus);
+  const isFetching = useSelector(isFetchingSchoolEvents);
+  const hasMore = useSelector(hasMoreSchoolEvents);
+  const hasEvents = useSelector(getSchoolTimelineDays).length > 0;
+  const pathname = useSelector(getLocationPathname);
+  useEffect(() => {
+    dispatch(openSchoolTimeline(profileId));
+  }, [dispatch, profileId, pathname]);
+
+  const { ChildUnlinked, Error, ReportDisabled } = SCHOOL_EVENTS_STATUS;
+  if (status === ChildUnlinked || status === ReportDisabled) {
+    return <SchoolRefusalMessage profileId={profileId} status={status} />;
+  }
+  const hasFailed = status === Error;
+  const loadOn = () => void dispatch(requestSchoolEventsWithCurrentFilter(profileId));
+  const errorText = translate('Something went wrong. Please try again');
+  const isComplete = status !== null && !isFetching && !hasMore;
+  return (
+    <>
+      <LoadFrame
+        size="card"
+        status={hasFailed ? 'error' : isComplete ? 'success' : 'loading'}
+        hasData={hasEvents}
+        placeholder={<PlaceholderRows count={6} discSize={40} />}
+        errorText={errorText}
+        onRetry={loadOn}
+      >
+        {!hasEvents && <NoSchoolActivity profileId={profileId} />}
+      </LoadFrame>
+      <EndlessRows
+        profileId={profileId}
+        hasMore={hasMore && hasEvents}
+        isFetching={isFetching}
+        hasFailed={hasFailed}
+        handleMore={loadOn}
+      />
+      {hasEvents && hasFailed && <CardFailure text={errorText} onRetry={loadOn} />}
+    </>
+  );
+}
