@@ -18,7 +18,7 @@ import { setItem } from '~/state/session/storage/persistedKeysSlice';
 import { showApiErrorToast } from './apiErrorToastThunks';
 import { deepLinkReceived } from './deepLink';
 import { parseDrawerDeepLink, type DrawerDeepLink } from './drawerDeepLink';
-import { openDrawer, openDrawerFromDeepLink } from './drawerSlice';
+import { closeDrawer, getDrawerHistory, openDrawer, openDrawerFromDeepLink } from './drawerSlice';
 import { replaceRoute, routerLocationChanged } from './history';
 import { navigate, type NavigationAction } from './navigate';
 import { getLocationPathname } from './routingSelectors';
@@ -141,8 +141,13 @@ const drawerDeepLinkEpic: Flow = (action$, state$) => {
     filter((link): link is DrawerDeepLink => link !== null),
   );
   return whenReady(links$, action$, state$).pipe(
-    // The drawer's parameters leave the address, or a reload would open it again.
-    mergeMap((link) => [replaceRoute(getLocationPathname(state$.value)), openDrawer(link)]),
+    // The drawer's parameters leave the address, or a reload would open it again. What was open
+    // belongs to the page before.
+    mergeMap((link) => [
+      replaceRoute(getLocationPathname(state$.value)),
+      ...(getDrawerHistory(state$.value).length > 0 ? [closeDrawer()] : []),
+      openDrawer(link),
+    ]),
   );
 };
 

@@ -24,6 +24,7 @@ import { getSignatureInfo } from './getSignatureInfo';
 import { SignatureInfoCard } from './SignatureInfoCard';
 import { SignatureReview } from './SignatureReview';
 import '~/shell/appInsights/AppInsights.css';
+import './SignatureDetailsDrawer.css';
 
 interface SignatureDetailsParams {
   readonly signatureId: string;
@@ -73,12 +74,12 @@ function Drawer({
         <div className="par-app-insights">
           {info && <SignatureInfoCard {...info} />}
           <LoadFrame
+            className="par-signature-details"
             status={details.error || !profileUid ? 'error' : details.fetchStatus}
             hasData={signature !== undefined}
             placeholder={
               <>
                 {!info && <PlaceholderRows count={1} discSize={64} />}
-                <br />
                 <PlaceholderText lines={3} />
               </>
             }

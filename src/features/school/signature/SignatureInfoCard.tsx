@@ -16,7 +16,7 @@ export function SignatureInfoCard({
   return (
     <div className="par-signature-info">
       <AppSummary name={name} iconUrl={iconUrl}>
-        {categoryName}
+        <div>{categoryName}</div>
         {ageRating ? (
           <Badge
             type={BadgeType.neutral}
