@@ -42,15 +42,18 @@ function isPauseRefusedBySchool(error: unknown): boolean {
   );
 }
 
+export function tellSchoolRefusal(profileId: ProfileId): AppThunk {
+  return (dispatch, getState) => {
+    const title = getChangeNewsTitle(getState(), profileId);
+    dispatch(showToast(translate("School device can't be paused"), TOAST_ICON_WARNING, title));
+  };
+}
+
 /** By now, the parent may be looking at another child. */
 export function tellPauseRefusal(profileId: ProfileId, error: unknown): AppThunk<Promise<void>> {
   return async (dispatch, getState) => {
-    const title = getChangeNewsTitle(getState(), profileId);
-    if (isPauseRefusedBySchool(error)) {
-      dispatch(showToast(translate("School device can't be paused"), TOAST_ICON_WARNING, title));
-    } else {
-      await dispatch(showAccountUpdateError(error, title));
-    }
+    if (isPauseRefusedBySchool(error)) dispatch(tellSchoolRefusal(profileId));
+    else await dispatch(showAccountUpdateError(error, getChangeNewsTitle(getState(), profileId)));
   };
 }
 

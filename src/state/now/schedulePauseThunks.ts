@@ -4,7 +4,7 @@ import { format, trackButtonClick } from '~/observers/track';
 import { getAccountTimezone } from '~/state/account/accountSelectors';
 import type { AppThunk } from '~/state/core/rootState';
 import { isSchoolHoursNow } from '~/state/devices/timeRulesNowSelectors';
-import { getStudentPolicyForProfile } from '~/state/school/policySelectors';
+import { getStudentPolicyForProfile, isSchoolOnlyProfile } from '~/state/school/policySelectors';
 import {
   getProfileSchoolPeriodEnd,
   getProfileSchoolPeriodStart,
@@ -14,6 +14,7 @@ import {
   createPause,
   removePause,
   tellPauseRefusal,
+  tellSchoolRefusal,
 } from './changePauseThunks';
 import { canPauseSchoolDevices } from './internetPauseSelectors';
 import { getPausePeriod } from './pauseSelectors';
@@ -57,7 +58,9 @@ export function schedulePause(minutes: number, profileId: ProfileId): AppThunk<P
         await dispatch(removePause(profileId));
         if (minutes > 0) {
           const school = canPauseSchoolDevices(getState(), profileId);
-          await dispatch(createPause(profileId, { family: true, school }, period));
+          const hasNothingToPause = !school && isSchoolOnlyProfile(getState(), profileId);
+          if (hasNothingToPause) dispatch(tellSchoolRefusal(profileId));
+          else await dispatch(createPause(profileId, { family: true, school }, period));
         }
       } catch (error) {
         await dispatch(tellPauseRefusal(profileId, error));

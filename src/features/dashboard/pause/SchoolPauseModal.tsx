@@ -20,10 +20,11 @@ import {
 import { pauseSchoolSide } from './oneSidePauseThunks';
 import { PauseFrame } from './PauseFrame';
 import {
-  getMinutesUntilSchool,
+  getLongestPause,
   getProposedMinutes,
   getSchoolHoursText,
   isSchoolPausedAroundTheClock,
+  isSchoolPauseRefused,
 } from './schoolPauseSelectors';
 import { SchoolPeriodText } from './SchoolPeriodText';
 
@@ -37,14 +38,17 @@ function SchoolNotice({ profileId, isCut }: SchoolNoticeProps) {
   const isAroundTheClock = useSelector((state: RootState) =>
     isSchoolPausedAroundTheClock(state, profileId),
   );
-  const isInSchool = useSelector((state: RootState) => getMinutesUntilSchool(state, profileId) < 1);
+  const isRefused = useSelector((state: RootState) => isSchoolPauseRefused(state, profileId));
+  const isInSchool = useSelector((state: RootState) => getLongestPause(state, profileId) < 1);
   const hasHours = useSelector((state: RootState) => getSchoolHoursText(state, profileId) !== '');
   const period = { 1: () => <SchoolPeriodText profileId={profileId} /> };
 
-  if (isInSchool) {
+  if (isRefused || isInSchool) {
     return (
       <AlertBox type={AlertBoxType.warning} showInfoIcon fullWidth>
-        {translate("School device is in school hours and can't be paused")}
+        {isRefused
+          ? translate("School device can't be paused")
+          : translate("School device is in school hours and can't be paused")}
       </AlertBox>
     );
   }
@@ -75,7 +79,7 @@ function SchoolPause({ profileId }: { readonly profileId: number }) {
   const dispatch = useAppDispatch();
   const [chosen, setChosen] = useState<number>();
   const proposed = useSelector((state: RootState) => getProposedMinutes(state, profileId));
-  const longest = useSelector((state: RootState) => getMinutesUntilSchool(state, profileId));
+  const longest = useSelector((state: RootState) => getLongestPause(state, profileId));
   const isPaused = useSelector((state: RootState) => isProfileStudentPauseActive(state, profileId));
   const isLoading = useSelector(isFetchingStudentPolicies);
   const minutes = Math.min(chosen ?? proposed, longest);

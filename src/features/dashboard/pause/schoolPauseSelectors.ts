@@ -2,7 +2,9 @@ import { minutesUntil } from '~/config/dates/days';
 import { translate } from '~/config/translate';
 import { formatFamilyTime, isFamilyTomorrow } from '~/shell/time/untilText';
 import type { RootState } from '~/state/core/rootState';
+import { canPauseSchoolDevices } from '~/state/now/internetPauseSelectors';
 import {
+  arePoliciesSettledForProfile,
   getStudentPolicyForProfile,
   isProfileStudentPauseActive,
 } from '~/state/school/policySelectors';
@@ -14,8 +16,14 @@ export function isSchoolPausedAroundTheClock(state: RootState, profileId: number
   return getStudentPolicyForProfile(state, profileId)?.pause247.enabled ?? false;
 }
 
+/** The school, or the other parent whose rules hold there, lets these parents pause nothing. */
+export function isSchoolPauseRefused(state: RootState, profileId: number): boolean {
+  return arePoliciesSettledForProfile(state, profileId) && !canPauseSchoolDevices(state, profileId);
+}
+
 /** How long a pause can last before classes end it: not at all during them. */
-export function getMinutesUntilSchool(state: RootState, profileId: number): number {
+export function getLongestPause(state: RootState, profileId: number): number {
+  if (isSchoolPauseRefused(state, profileId)) return 0;
   const { start } = getSchoolPeriod(state, profileId);
   if (!start || isSchoolPausedAroundTheClock(state, profileId)) return Infinity;
   return Math.max(0, minutesUntil(start));
@@ -26,7 +34,7 @@ export function getProposedMinutes(state: RootState, profileId: number): number 
   const end = getProfileStudentPauseEnd(state, profileId);
   return isProfileStudentPauseActive(state, profileId) && end
     ? Math.max(0, minutesUntil(end))
-    : Math.min(USUAL_MINUTES, getMinutesUntilSchool(state, profileId));
+    : Math.min(USUAL_MINUTES, getLongestPause(state, profileId));
 }
 
 /** "(8:00 AM-2:00 PM tomorrow)", the school hours that run or come next; "" when none are known. */

@@ -50,7 +50,7 @@ function SchoolCategorySection({
 }: SchoolCategorySectionProps) {
   return (
     <ExpandCollapse
-      title={name}
+      title={name || translate('Other')}
       leftImgSrc={iconUrl || defaultIcon}
       rightText={usagePercentage !== undefined && `${usagePercentage}%`}
       initialOpenState={isInitiallyOpen}

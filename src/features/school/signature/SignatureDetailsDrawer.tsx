@@ -55,13 +55,15 @@ function Drawer({
   const dispatch = useAppDispatch();
   const profile = useSelector(getCurrentProfile);
   const profileUid = profile?.uid;
+  // A link from outside may lack either.
+  const target = profileUid && signatureId ? { profileUid, signatureId } : undefined;
   const details = useSelector((state: RootState) => getSignatureDetails(state, signatureId));
   const listed = useSelector(getStudentSummarySignatures).find(({ id }) => id === signatureId);
   const signature = details.result?.name ? details.result : undefined;
   const info = getSignatureInfo(signature, listed);
 
   const load = () => {
-    if (profileUid) void dispatch(fetchSignatureDetails({ profileUid, signatureId }));
+    if (target) void dispatch(fetchSignatureDetails(target));
   };
   const start = useEffectEvent(load);
   useEffect(() => start(), [profileUid, signatureId]);
@@ -75,7 +77,7 @@ function Drawer({
           {info && <SignatureInfoCard {...info} />}
           <LoadFrame
             className="par-signature-details"
-            status={details.error || !profileUid ? 'error' : details.fetchStatus}
+            status={details.error || !target ? 'error' : details.fetchStatus}
             hasData={signature !== undefined}
             placeholder={
               <>
@@ -84,7 +86,7 @@ function Drawer({
               </>
             }
             errorText={describeFailure(details.error, profile?.name ?? '')}
-            {...(profileUid && { onRetry: load })}
+            {...(target && { onRetry: load })}
           >
             {signature ? (
               <SignatureReview signature={signature} />

@@ -1,0 +1,94 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from '../sandboxTest';
+
+/** A Monday, 18:00 where the family lives. */
+const EVENING = '2026-05-04T16:00:00Z';
+const STUDENT = 'Charlotte-Sophie';
+const CHILD = '/profiles/301';
+
+const delegationOf = (page: Page) =>
+  page.getByRole('switch', { name: 'Apply rules on school devices' });
+
+test.beforeEach(async ({ clocks, sandbox }) => {
+  await clocks.start(EVENING);
+  await sandbox.reset('school');
+});
+
+for (const { title, change, reason, needs } of [
+  {
+    title: 'the other parent was quicker',
+    change: { delegatedTo: 'elsewhere' },
+    reason: 'delegated to another guardian',
+    needs: 'Add a personal device',
+  },
+  {
+    title: 'the school has ended it',
+    change: { allowsDelegation: false },
+    reason: 'delegation disabled',
+    needs: 'Add a personal device',
+  },
+  {
+    title: 'the school no longer knows the child',
+    change: { isLinked: false },
+    reason: 'not claimed by this guardian (gone)',
+    needs: 'Which device does your child use?',
+  },
+] as const) {
+  test(`a parent who can't take over rules, as ${title}, learns it and what to do instead`, async ({
+    page,
+    sandbox,
+    signIn,
+  }) => {
+    await signIn(`${CHILD}/rules`);
+    await expect(delegationOf(page)).toBeEnabled();
+    await sandbox.changeSchool({ name: STUDENT, ...change });
+    await delegationOf(page).click({ force: true });
+    await expect(page.getByText(reason)).toBeVisible();
+    await expect(page.getByText(needs)).toBeVisible();
+    await expect(page.getByRole('dialog')).toHaveCount(0);
+    await page.getByRole('menuitem', { name: 'Summary' }).click();
+    await expect(page).toHaveURL(new RegExp(`#${CHILD}`));
+  });
+}
+
+test('a parent keeps the rules as long as the school lets nobody give them back', async ({
+  page,
+  sandbox,
+  signIn,
+}) => {
+  await signIn(`${CHILD}/rules`);
+  await delegationOf(page).click({ force: true });
+  await page.getByRole('button', { name: 'Get started' }).click();
+
+  const giveBack = async () => {
+    await delegationOf(page).click({ force: true });
+    await page.getByRole('button', { name: 'Switch off' }).click();
+    await expect(page.getByRole('dialog')).toBeHidden();
+  };
+  const webFilters = page.getByRole('button', { name: 'Web Filtering' });
+  await sandbox.changeSchool({ name: STUDENT, allowsEndOfDelegation: false });
+  await giveBack();
+  await expect(page.getByText('Guardian not permitted to disable delegation')).toBeVisible();
+  await expect(delegationOf(page)).toBeChecked();
+  await expect(webFilters).toBeEnabled();
+
+  await sandbox.changeSchool({ name: STUDENT, allowsEndOfDelegation: true });
+  await giveBack();
+  await expect(delegationOf(page)).not.toBeChecked();
+  await expect(webFilters).toBeDisabled();
+});
+
+test('a pause that the school refuses is told, and no longer offered', async ({
+  page,
+  sandbox,
+  signIn,
+}) => {
+  await signIn(CHILD);
+  const pause = page.getByRole('button', { name: 'Pause the internet' });
+  await pause.click();
+  await sandbox.changeSchool({ name: STUDENT, allowsPause: false });
+  await page.getByRole('dialog').getByRole('spinbutton', { name: 'Minutes' }).fill('30');
+  await page.getByRole('dialog').getByRole('button', { name: 'Confirm' }).click();
+  await expect(page.getByText("School device can't be paused")).toBeVisible();
+  await expect(pause).toBeHidden();
+});
