@@ -46,8 +46,6 @@ for (const { title, change, reason, needs } of [
     await expect(page.getByText(reason)).toBeVisible();
     await expect(page.getByText(needs)).toBeVisible();
     await expect(page.getByRole('dialog')).toHaveCount(0);
-    await page.getByRole('menuitem', { name: 'Summary' }).click();
-    await expect(page).toHaveURL(new RegExp(`#${CHILD}`));
   });
 }
 

@@ -6,6 +6,7 @@ import { HOUSEHOLDS } from '../service/family/households';
 import type { FamilyOverview } from '../service/steering';
 import { Action, Choice, Group, Setting } from './PanelParts';
 import type { Phone } from './phone';
+import { SCHOOL_SCENES } from './schoolScenes';
 import { steerService } from './steerService';
 
 type Flags = Readonly<Record<string, boolean | string>>;
@@ -42,12 +43,22 @@ interface ChildGroupProps {
 function ChildGroup({ names, steer }: ChildGroupProps) {
   const [chosen, setChosen] = useState('');
   const [state, setState] = useState<string>(NOW_CARD_STATES[0]);
+  const [scene, setScene] = useState(Object.keys(SCHOOL_SCENES)[0] ?? '');
   const name = names.includes(chosen) ? chosen : (names[0] ?? '');
   return (
     <Group title="A child now" hint="The app looks again, as after a moment away.">
       <Choice label="Child" value={name} options={names} onChange={setChosen} />
       <Choice label="State" value={state} options={NOW_CARD_STATES} onChange={setState} />
       <Action onClick={() => steer('now', { profile: name, state })}>Set the state</Action>
+      <Choice
+        label="School"
+        value={scene}
+        options={Object.keys(SCHOOL_SCENES)}
+        onChange={setScene}
+      />
+      <Action onClick={() => steer('school', { name, ...SCHOOL_SCENES[scene] })}>
+        Set the school
+      </Action>
       <Action onClick={() => steer('child', { name, asksForExtraTime: true })}>
         Ask for extra time
       </Action>

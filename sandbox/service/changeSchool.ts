@@ -15,14 +15,14 @@ export interface SchoolChange extends Partial<
   name: string;
   /** Whether the school knows the child. Without it, every call about its student is refused. */
   isLinked?: boolean;
-  /** Classes go on for an hour, begin in two, or begin some day; "timetable" is Monday to Friday, 8 to 14. */
-  hours?: 'inClass' | 'free' | 'holidays' | 'timetable';
+  /** Classes go on for an hour, begin in two hours or days, or some day. As a timetable: Monday to Friday, 8 to 14. */
+  hours?: 'inClass' | 'free' | 'weekend' | 'holidays' | 'timetable';
 }
 
 export const isSchoolChange = partial<SchoolChange>({
   name: filledText,
   isLinked: flag,
-  hours: oneOf('inClass', 'free', 'holidays', 'timetable'),
+  hours: oneOf('inClass', 'free', 'weekend', 'holidays', 'timetable'),
   isSwitchedOff: flag,
   allowsPause: flag,
   allowsPauseInClass: flag,
@@ -43,6 +43,8 @@ function getHours({ family, now }: World, hours: SchoolChange['hours']): Partial
       return { ...timetable, ...classesFrom(now() - HOUR) };
     case 'free':
       return { ...timetable, ...classesFrom(now() + 2 * HOUR) };
+    case 'weekend':
+      return { ...timetable, ...classesFrom(now() + 2 * DAY) };
     case 'holidays':
       return { ...timetable, holidaysFrom: dayOf(now() - 3 * DAY, family.account.timezone) };
     default:
