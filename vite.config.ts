@@ -26,6 +26,8 @@ export default defineConfig(({ mode }) => ({
   preview: { port, strictPort: true, host: 'localhost' },
   build: {
     target: 'es2020',
+    // Older ones get selectors that weigh more than those that were written, and lose margins by it.
+    cssTarget: ['chrome88', 'edge88', 'safari14', 'firefox78'],
     manifest: true,
     sourcemap: mode !== 'e2e',
     outDir: mode === 'e2e' ? 'dist-e2e' : 'dist',

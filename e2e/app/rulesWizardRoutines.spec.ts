@@ -69,22 +69,21 @@ test('places are found by their address, and what is not saved is said', async (
   await expect(headingOf(page, 'Study')).toBeVisible();
   await nextOf(page).click();
   const chooseAddress = async (card: string, typed: string, suggestion: string) => {
-    await cardOf(page, card).getByRole('textbox').fill(typed);
-    await cardOf(page, card).getByRole('button', { name: suggestion }).click();
+    await cardOf(page, card).getByRole('combobox').fill(typed);
+    await cardOf(page, card).getByRole('option', { name: suggestion }).click();
   };
   const school = cardOf(page, 'School');
 
   await chooseAddress('Home', 'Kollwitz', 'Kollwitzstraße 12');
   await chooseAddress('School', 'Kollwitz', 'Kollwitzstraße 12');
   await expect(page.getByText('Use a different address for each place.')).toHaveCount(2);
-  await school.getByRole('textbox').fill('Nowhere');
+  await school.getByRole('combobox').fill('Nowhere');
   await expect(school).toContainText('No results found. Try a different address.');
-  await school.getByRole('textbox').fill('Erich');
-  await expect(school.getByRole('button', { name: 'Erich-Weinert-Straße' })).toBeVisible();
+  await school.getByRole('combobox').fill('Erich');
+  await expect(school.getByRole('option', { name: 'Erich-Weinert-Straße' })).toBeVisible();
   await nextOf(page).click();
   await expect(school).toContainText('Please select an address from the suggestions.');
-
-  await chooseAddress('School', 'Erich-', 'Erich-Weinert-Straße 70');
+  await school.getByRole('combobox').press('Enter');
   await sandbox.fail({ method: 'POST', path: '*/places', status: 500, times: 1 });
   await nextOf(page).click();
   await expect(page.getByText('This place could not be saved.')).toBeVisible();

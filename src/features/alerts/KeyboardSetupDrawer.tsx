@@ -75,11 +75,17 @@ export function KeyboardSetupDrawer({
     if (notificationItemUid) dispatch(markNoticeRead(notificationItemUid));
   }, [dispatch, notificationItemUid]);
 
+  // A link may name a child that the family doesn't have.
+  useEffect(() => {
+    if (childName === undefined) onDrawerClose();
+  }, [childName, onDrawerClose]);
+  if (childName === undefined) return null;
+
   return (
     <DrawerContainer onClickOutside={onDrawerClose}>
       <DrawerHeader onGoBack={onDrawerGoBack} />
       <DrawerBody>
-        <Instructions childName={childName ?? ''} />
+        <Instructions childName={childName} />
       </DrawerBody>
       <DrawerFooter>
         <Button block size={ButtonSize.medium} onClick={onDrawerClose}>

@@ -1,8 +1,9 @@
-import { useMemo, type ComponentType } from 'react';
+import { useEffect, useMemo, type ComponentType } from 'react';
 import { useStore } from 'react-redux';
 import { FocusTrap } from '~/kit/overlay/FocusTrap';
 import { DrawerRoot } from '~/kit/overlay/drawer/DrawerRoot';
 import { useOpenLayer } from '~/kit/overlay/openLayers';
+import { focusStart } from '~/shell/router/pageFocus';
 import { ScreenBoundary } from '~/shell/router/ScreenBoundary';
 import type { RootState } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
@@ -78,6 +79,12 @@ function getOpeningKey(entry: DrawerStackEntry): string {
   return key;
 }
 
+/** What opened the drawers may be gone when they close, as an offer that the parent has accepted. */
+function FocusReturn() {
+  useEffect(() => () => void requestAnimationFrame(focusStart), []);
+  return null;
+}
+
 /** Draws the topmost of the open drawers. */
 export function DrawerStack({ drawers }: { readonly drawers: DrawerRegistry }) {
   const dispatch = useAppDispatch();
@@ -92,6 +99,7 @@ export function DrawerStack({ drawers }: { readonly drawers: DrawerRegistry }) {
   };
   return (
     <DrawerRoot isOpen={isOpen} testId={isOpen ? 'drawer--opened' : undefined}>
+      <FocusReturn />
       {/* The trap around it knows the elements that it began with, so this one has to stay. */}
       <div className="par-drawer-stack__content">
         {entry && (

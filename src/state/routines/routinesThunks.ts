@@ -31,6 +31,8 @@ interface RoutinesRequest {
   readonly profileUid: string;
   /** Asks the service anew, as after a change that the app did not make itself. */
   readonly purgeCache?: boolean;
+  /** Leaves on screen what is known, until the answer takes its place. */
+  readonly isQuiet?: boolean;
 }
 
 /** Keeps the routines of one child out of the pages of another. */
@@ -104,12 +106,14 @@ function fetchSchedules(
 export function fetchRoutines(request: RoutinesRequest): AppThunk<Promise<void>> {
   return async (dispatch, getState) => {
     if (!isRoutinesEnabledForAccount(getState())) return;
-    const { profileUid, purgeCache = false } = request;
+    const { profileUid, purgeCache = false, isQuiet = false } = request;
     const isCurrent = (): boolean => getState().routines.profileUid === profileUid;
 
     dispatch(claimRoutinesFor(profileUid));
-    dispatch(setRoutinesStatus('read', 'loading'));
-    dispatch(setRoutineSchedulesStatus('read', 'loading'));
+    if (!isQuiet || getRoutinesLoadStatus(getState(), profileUid) !== 'success') {
+      dispatch(setRoutinesStatus('read', 'loading'));
+      dispatch(setRoutineSchedulesStatus('read', 'loading'));
+    }
     const keepChanges = startReadingRoutines();
     // What is created from here on may be missing in the answer.
     const known = getRoutinesRecords(getState());
@@ -163,6 +167,7 @@ export function fetchRoutinesOnce(profileUid: string): AppThunk<Promise<void>> {
 export function readRoutinesAgain(profileUid: string): AppThunk {
   return (dispatch, getState) => {
     if (getState().routines.profileUid !== profileUid) return;
-    dispatch(fetchRoutines({ profileUid, purgeCache: true })).catch(() => undefined);
+    const request = { profileUid, purgeCache: true, isQuiet: true };
+    dispatch(fetchRoutines(request)).catch(() => undefined);
   };
 }

@@ -265,7 +265,7 @@ it('the rules wizard changes when a routine of the child runs, and keeps all els
   const focus = mergeEditorData(createPresetRoutineData('Focus'), { timeSlot: [slot] });
   const homework = mergeEditorData(focus, { style: { name: 'Homework' } });
   const never = mergeEditorData(focus, { style: { name: 'Never' }, timeSlot: [] });
-  expect(await dispatch(saveWizardRoutines(jonas, [homework, never]))).toBe(true);
+  expect(await dispatch(saveWizardRoutines(jonas, () => [homework, never]))).toBe(true);
   expect((await readNames()).toSorted()).toEqual(['Bedtime', 'Homework']);
   expect((await api.routinesDetails.get(target)).policy).toEqual(policy);
   expect(await readSlots()).toEqual(['17:00']);

@@ -1,14 +1,15 @@
-import type { AppThunk } from '~/state/core/rootState';
+import type { AppThunk, RootState } from '~/state/core/rootState';
 import { sameValue } from '~/state/core/sameValue';
+import { showApiErrorToast } from '~/state/navigation/apiErrorToastThunks';
 import { createRoutine } from './createRoutineThunks';
 import { mergeEditorData, type RoutineEditorData } from './editorData';
 import { updateRoutineFromEditor, upsertTimeSlot } from './editRoutineThunks';
 import { getRoutineSchedules } from './editorSelectors';
 import type { RoutineRecord } from './routineRecord';
 import { getRoutinesLoadStatus } from './routinesSelectors';
-import { readRoutinesAgain } from './routinesThunks';
+import { fetchRoutines, readRoutinesAgain } from './routinesThunks';
 import { hasDays, scheduleToTimeSlot } from './timeSlots';
-import { findSavedRoutine } from './wizardRoutineSelectors';
+import { findNamesInTheWay, findSavedRoutine } from './wizardRoutineSelectors';
 
 function runs({ paused, timeSlot }: RoutineEditorData): boolean {
   return !paused && hasDays(timeSlot[0]?.days);
@@ -51,15 +52,32 @@ function saveWizardRoutine(
   };
 }
 
+/** False when they don't come, which the parent then knows, or when another child's have. */
+function readCurrentRoutines(profileUid: string): AppThunk<Promise<boolean>> {
+  return async (dispatch, getState) => {
+    try {
+      await dispatch(fetchRoutines({ profileUid, purgeCache: true, isQuiet: true }));
+      return getRoutinesLoadStatus(getState(), profileUid) === 'success';
+    } catch (error) {
+      dispatch(showApiErrorToast(error));
+      return false;
+    }
+  };
+}
+
 /**
- * Saves what the rules wizard recommends. True once the service has it all; else the parent knows,
- * and saving again does only what is missing.
+ * Saves what the rules wizard recommends, chosen by what the child has by now: another parent, or the
+ * same one before a reload, may have made some of it. True once the service has it all; saving again
+ * does only what is missing. Nothing is saved while one of them would run beside another routine.
  */
 export function saveWizardRoutines(
   profileUid: string,
-  routines: readonly RoutineEditorData[],
+  choose: (state: RootState) => readonly RoutineEditorData[],
 ): AppThunk<Promise<boolean>> {
   return async (dispatch, getState) => {
+    if (!(await dispatch(readCurrentRoutines(profileUid)))) return false;
+    const routines = choose(getState());
+    if (findNamesInTheWay(getState(), routines).some(Boolean)) return false;
     const outcomes = await Promise.all(
       routines.map((routine) => dispatch(saveWizardRoutine(profileUid, routine))),
     );

@@ -1,15 +1,21 @@
+import { filter } from 'rxjs';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { api } from '~/api/client';
 import type { RoutinePayload } from '~/api/payloads/routines';
 import type { ProfileRulesPayload } from '~/api/payloads/rules';
 import { FEATURE_FLAG_REGISTRY } from '~/config/flags/flagRegistry';
 import { installReporter } from '~/platform/report';
+import { type Flow, tapNoEmit } from '~/state/core/flow';
 import { getCurrentDrawer } from '~/state/navigation/drawerSlice';
 import { routerLocationChanged } from '~/state/navigation/history';
+import { showToast } from '~/state/navigation/toastSlice';
 import { getProfiles } from '~/state/profiles/profileSelectors';
+import { mergeEditorData, type RoutineTimeSlot } from '~/state/routines/editorData';
+import { routineEditorDataToPayload } from '~/state/routines/editorMapping';
+import { createPresetRoutineData } from '~/state/routines/presets';
 import { loadInitialData } from '~/state/session/boot/loadInitialDataThunks';
 import { createSandboxStore } from '~sandbox/service/testing';
 import { confirmFastSetup } from './fastSetupThunks';
+import { checkNextRulesWizardProfile } from './finishThunks';
 import { loadRulesWizard } from './launchThunks';
 import { openRulesWizard } from './openingThunks';
 import { getRulesWizardRun } from './run';
@@ -23,7 +29,9 @@ afterEach(() => void vi.restoreAllMocks());
 
 /** Jonas and Mila have no rules yet; the page of Jonas is open. */
 async function openFamily() {
-  const { store, service } = await createSandboxStore({ account: 'new' });
+  const told = vi.fn();
+  const toastFlow: Flow = (action$) => action$.pipe(filter(showToast.match), tapNoEmit(told));
+  const { store, service } = await createSandboxStore({ account: 'new', flows: [toastFlow] });
   const { dispatch, getState } = store;
   await dispatch(loadInitialData());
   const [jonas, mila] = getProfiles(getState());
@@ -31,7 +39,9 @@ async function openFamily() {
   const page = { pathname: `/profiles/${jonas.id}`, search: '', query: {}, key: 'a' } as const;
   dispatch(routerLocationChanged({ ...page, action: 'PUSH' }));
   const rulesPath = `v1/~/profiles/${jonas.id}/rules?app_rules=1`;
+  const routinesPath = `v2/~/profiles/${jonas.uid}/routines`;
   return {
+    told,
     jonas,
     mila,
     service,
@@ -41,14 +51,21 @@ async function openFamily() {
       return getCurrentDrawer(getState())?.drawer;
     },
     confirm: () => dispatch(confirmFastSetup()),
+    findNext: () => dispatch(checkNextRulesWizardProfile()),
     getRun: () => getRulesWizardRun(getState()),
     getDrawer: () => getCurrentDrawer(getState())?.drawer,
     getCompleted: () => getRulesWizardCompletedSteps(getState(), jonas.id),
     readRules: () => service.get<ProfileRulesPayload>(rulesPath),
     saveRules: (rules: ProfileRulesPayload) => service.put(rulesPath, rules),
-    readRoutines: async () =>
-      (await service.get<{ items_list: RoutinePayload[] }>(`v2/~/profiles/${jonas.uid}/routines`))
-        .items_list,
+    addRoutine: (name: string, timeSlot: RoutineTimeSlot) => {
+      const preset = createPresetRoutineData('Bedtime');
+      const routine = mergeEditorData(preset, { style: { name }, timeSlot: [timeSlot] });
+      return service.post(routinesPath, routineEditorDataToPayload(routine));
+    },
+    readRoutineNames: async () =>
+      (await service.get<{ items_list: RoutinePayload[] }>(routinesPath)).items_list
+        .map(({ name }) => name)
+        .toSorted(),
   };
 }
 
@@ -59,16 +76,24 @@ it('sets everything but what another parent has set meanwhile, and goes on with 
   const quotas = { mon: 15, tue: 15, wed: 15, thr: 15, fri: 15, sat: 15, sun: 15 };
   const time_restrictions = { ...before.time_restrictions, quotas };
   await family.saveRules({ ...before, time_restrictions });
-  // Time has passed since the screen opened.
-  api.profileRules.removeCache();
+  await family.addRoutine('School nights', { from: '18:00', to: '07:00', days: ['MO', 'TU'] });
+  await family.addRoutine('Piano', { from: '23:30', to: '00:00', days: ['FR'] });
 
+  // What is asked in one go shares an answer.
+  await new Promise((resolve) => setTimeout(resolve));
   await family.confirm();
   expect(await family.readRules()).toMatchObject({
     time_restrictions: { quotas },
     app_rules: { is_application_list: true },
     web: { is_category_list: true },
   });
+  const names = await family.readRoutineNames();
+  expect(names).toEqual(['Homework', 'Piano', 'School', 'School nights']);
+  const text = "Weekends can't be scheduled because it overlaps with Piano.";
+  expect(family.told.mock.lastCall?.[0]).toMatchObject({ payload: { texts: [text] } });
+
   expect(family.getDrawer()).toBe('WizardCompletedRulesWizard');
+  await family.findNext();
   expect(family.getRun()).toMatchObject({ nextProfileId: family.mila.id, isActionOngoing: false });
 });
 
@@ -88,8 +113,12 @@ it('counts as done only once all is saved, and then does what is missing', async
 
   await family.confirm();
   expect(family.getCompleted()).toContain('WizardCompleted');
-  const names = (await family.readRoutines()).map(({ name }) => name);
-  expect(names.toSorted()).toEqual(['Homework', 'School', 'School nights', 'Weekends']);
+  expect(await family.readRoutineNames()).toEqual([
+    'Homework',
+    'School',
+    'School nights',
+    'Weekends',
+  ]);
 });
 
 it('ends also when nothing can be learnt of the next child', async () => {
@@ -98,8 +127,9 @@ it('ends also when nothing can be learnt of the next child', async () => {
   const path = `*/profiles/${family.mila.id}/rules`;
   await family.service.post('sandbox/faults', { path, status: 500 });
   await family.confirm();
-  expect(family.getDrawer()).toBeUndefined();
-  expect(await family.open()).toBe('WizardCompletedRulesWizard');
+  expect(family.getDrawer()).toBe('WizardCompletedRulesWizard');
+  await family.findNext();
+  expect(family.getRun()).toMatchObject({ nextProfileId: null });
 });
 
 it('begins nowhere while it isn’t known what is set', async () => {

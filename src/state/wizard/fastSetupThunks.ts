@@ -1,15 +1,18 @@
 import { trackFastWizardCompleted } from '~/observers/helpers/setup';
 import { dismissRulesWizardPresentationModal } from '~/state/account/accountOptionsThunks';
 import { getAccount, getMasterAccountUid } from '~/state/account/accountSelectors';
-import type { AppThunk } from '~/state/core/rootState';
+import type { AppThunk, RootState } from '~/state/core/rootState';
 import { profileHasMobileDevices } from '~/state/devices/deviceSelectors';
-import { showApiErrorToast } from '~/state/navigation/apiErrorToastThunks';
+import { showToast, TOAST_ICON_WARNING } from '~/state/navigation/toastSlice';
 import { getProfileOrEmpty } from '~/state/profiles/profileSelectors';
+import type { RoutineEditorData } from '~/state/routines/editorData';
+import { getRoutinesLoadStatus } from '~/state/routines/routinesSelectors';
+import { findNamesInTheWay } from '~/state/routines/wizardRoutineSelectors';
 import { saveWizardRoutines } from '~/state/routines/wizardRoutinesThunks';
-import { fetchProfileRules } from '~/state/rules/loadRulesThunks';
-import { updateProfileRules } from '~/state/rules/saveRulesThunks';
+import { changeCurrentRules } from './currentRulesThunks';
 import { finishRulesWizard, markRulesWizardCompleted } from './finishThunks';
 import { applyRecommendedRules } from './recommendedRules';
+import { describeRoutineOverlap } from './routineOverlap';
 import { getWizardRoutineProposals } from './routineProposalSelectors';
 import type { RulesWizardRun } from './run';
 import { whileBusy } from './stepThunks';
@@ -27,38 +30,51 @@ const STEPS_AT_ONCE: readonly RulesWizardStep[] = [
 ];
 
 function saveRecommendedRules({ profileId, steps }: RulesWizardRun): AppThunk<Promise<boolean>> {
+  return changeCurrentRules(profileId, (rules, state) =>
+    applyRecommendedRules(rules, {
+      child: getProfileOrEmpty(state, profileId),
+      steps,
+      availableContentAlerts: getProfileContentAlertAvailability(state, profileId),
+    }),
+  );
+}
+
+/** The recommended routines that the child lacks, and what keeps each from being made. */
+function getMissingRoutines(
+  state: RootState,
+  { profileId, steps }: RulesWizardRun,
+): readonly (readonly [routine: RoutineEditorData, nameInTheWay: string | undefined])[] {
+  const missing = [
+    ...(steps.includes('SleepRoutine')
+      ? getWizardRoutineProposals(state, profileId, 'Bedtime')
+      : []),
+    ...(steps.includes('StudyRoutine') ? getWizardRoutineProposals(state, profileId, 'Study') : []),
+  ].filter(({ uid }) => !uid);
+  const names = findNamesInTheWay(state, missing);
+  return missing.map((routine, index) => [routine, names[index]]);
+}
+
+function saveRecommendedRoutines(run: RulesWizardRun): AppThunk<Promise<boolean>> {
   return async (dispatch, getState) => {
-    const child = getProfileOrEmpty(getState(), profileId);
-    try {
-      // Another parent may have set some while this one was reading.
-      await dispatch(fetchProfileRules(profileId, child.deviceIds));
-    } catch (error) {
-      dispatch(showApiErrorToast(error));
-      return false;
-    }
-    const availableContentAlerts = getProfileContentAlertAvailability(getState(), profileId);
+    if (!run.steps.includes('SleepRoutine') && !run.steps.includes('StudyRoutine')) return true;
+    const { uid } = getProfileOrEmpty(getState(), run.profileId);
     return dispatch(
-      updateProfileRules(
-        profileId,
-        (rules) => applyRecommendedRules(rules, { child, steps, availableContentAlerts }),
-        { delayMs: 0 },
+      saveWizardRoutines(uid, (state) =>
+        getMissingRoutines(state, run).flatMap(([routine, name]) => (name ? [] : [routine])),
       ),
     );
   };
 }
 
-function saveRecommendedRoutines({ profileId, steps }: RulesWizardRun): AppThunk<Promise<boolean>> {
+/** What another parent has made meanwhile comes first. */
+function tellLeftOutRoutines(run: RulesWizardRun): AppThunk {
   return (dispatch, getState) => {
-    const routines = [
-      ...(steps.includes('SleepRoutine')
-        ? getWizardRoutineProposals(getState(), profileId, 'Bedtime')
-        : []),
-      ...(steps.includes('StudyRoutine')
-        ? getWizardRoutineProposals(getState(), profileId, 'Study')
-        : []),
-    ];
-    const { uid } = getProfileOrEmpty(getState(), profileId);
-    return dispatch(saveWizardRoutines(uid, routines));
+    const { uid } = getProfileOrEmpty(getState(), run.profileId);
+    if (getRoutinesLoadStatus(getState(), uid) !== 'success') return;
+    const texts = getMissingRoutines(getState(), run).flatMap(([{ style }, name]) =>
+      name ? [describeRoutineOverlap(style.name ?? '', name)] : [],
+    );
+    if (texts.length > 0) dispatch(showToast(texts, TOAST_ICON_WARNING));
   };
 }
 
@@ -80,18 +96,17 @@ function trackCompleted(profileId: number): AppThunk {
 /** Sets all recommended rules and routines. What fails is told; confirming again does the rest. */
 export function confirmFastSetup(): AppThunk<Promise<void>> {
   return whileBusy((run) => async (dispatch) => {
-    const areSaved =
-      (await dispatch(saveRecommendedRules(run))) && (await dispatch(saveRecommendedRoutines(run)));
-    if (!areSaved) return;
+    const areSaved = await Promise.all([
+      dispatch(saveRecommendedRules(run)),
+      dispatch(saveRecommendedRoutines(run)),
+    ]);
+    if (!areSaved.every(Boolean)) return;
     const { profileId, steps } = run;
-    await dispatch(
-      markRulesWizardCompleted(
-        profileId,
-        steps.filter((step) => STEPS_AT_ONCE.includes(step)),
-      ),
-    );
+    const doneSteps = steps.filter((step) => STEPS_AT_ONCE.includes(step));
+    void dispatch(markRulesWizardCompleted(profileId, doneSteps));
     dispatch(trackCompleted(profileId));
     dispatch(dismissRulesWizardPresentationModal());
-    await dispatch(finishRulesWizard(run));
+    dispatch(finishRulesWizard(run));
+    dispatch(tellLeftOutRoutines(run));
   });
 }

@@ -7,7 +7,7 @@ import { showToast, TOAST_ICON_TICK } from '~/state/navigation/toastSlice';
 import { updateProfileOption } from '~/state/profiles/profileOptionsThunks';
 import { getProfileOrEmpty } from '~/state/profiles/profileSelectors';
 import { getBannerDismissalValue } from './callToAction';
-import { findProfileForRulesWizard } from './nextProfileThunks';
+import { findProfileForRulesWizard, mayAnotherProfileNeedRulesWizard } from './nextProfileThunks';
 import { getRulesWizardRun, rememberDrawer, type RulesWizardRun } from './run';
 import type { RulesWizardStep } from './steps';
 import { getRulesWizardCompletedSteps } from './wizardSelectors';
@@ -62,46 +62,38 @@ export function showRulesWizardCompletedToast(profileId: number): AppThunk {
   };
 }
 
-/** Null when no other child needs the wizard, or when the parent has gone on meanwhile. */
-function findNextRulesWizardProfile(profileId: number): AppThunk<Promise<number | null>> {
-  return (dispatch, getState) => {
-    const isStillThere = rememberDrawer(getState());
-    return dispatch(
-      findProfileForRulesWizard({
-        wanted: ['SHOW_CTA', 'SHOW_MODAL'],
-        skipProfileId: profileId,
-        isOver: (state) => !isStillThere(state),
-      }),
-    );
-  };
-}
-
-/** For the last screen, when it opens before anybody has looked for the next child. */
+/** For the last screen: another child may need the wizard too. The parent need not wait for it. */
 export function checkNextRulesWizardProfile(): AppThunk<Promise<void>> {
   return async (dispatch, getState) => {
     const run = getRulesWizardRun(getState());
     if (!run || run.nextProfileId !== undefined) return;
-    const nextProfileId = await dispatch(findNextRulesWizardProfile(run.profileId));
+    const isStillThere = rememberDrawer(getState());
+    const nextProfileId = await dispatch(
+      findProfileForRulesWizard({
+        wanted: ['SHOW_CTA', 'SHOW_MODAL'],
+        skipProfileId: run.profileId,
+        isOver: (state) => !isStillThere(state),
+      }),
+    );
     if (getRulesWizardRun(getState()) === run) {
       dispatch(setDrawerSharedState({ ...run, nextProfileId }));
     }
   };
 }
 
-/** Goes on with the next child who needs it, else says that all is done. */
+/** Says that all is done: where another child may need the wizard, on a screen that can lead there. */
 export function finishRulesWizard({
   profileId,
   steps,
-}: Pick<RulesWizardRun, 'profileId' | 'steps'>): AppThunk<Promise<void>> {
-  return async (dispatch, getState) => {
-    const isStillThere = rememberDrawer(getState());
-    const nextProfileId = await dispatch(findNextRulesWizardProfile(profileId));
-    if (nextProfileId === null) {
-      if (isStillThere(getState())) dispatch(closeDrawer());
+}: Pick<RulesWizardRun, 'profileId' | 'steps'>): AppThunk {
+  return (dispatch, getState) => {
+    const isOpen = getRulesWizardRun(getState())?.profileId === profileId;
+    if (!isOpen || !mayAnotherProfileNeedRulesWizard(getState(), profileId)) {
+      if (isOpen) dispatch(closeDrawer());
       dispatch(showRulesWizardCompletedToast(profileId));
       return;
     }
-    const run: RulesWizardRun = { profileId, steps, isActionOngoing: false, nextProfileId };
+    const run: RulesWizardRun = { profileId, steps, isActionOngoing: false };
     dispatch(
       openDrawer({
         drawer: 'WizardCompletedRulesWizard',

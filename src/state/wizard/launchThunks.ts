@@ -51,7 +51,7 @@ function loadForRulesWizard(profileId: number): AppThunk<Promise<void>> {
     await Promise.all([
       isCorvadelstudentLinked && dispatch(fetchLinkedProfileStudentPolicies(id, uid)),
       dispatch(fetchProfileOptions(uid)),
-      dispatch(fetchRoutines({ profileUid: uid })),
+      dispatch(fetchRoutines({ profileUid: uid, purgeCache: true, isQuiet: true })),
       dispatch(fetchProfileRules(id, deviceIds)),
     ]);
     await dispatch(loadPlacesForRulesWizard(profileId));

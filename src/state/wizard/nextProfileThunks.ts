@@ -3,7 +3,7 @@ import { api } from '~/api/client';
 import { isRoutinesEnabledForAccount } from '~/state/account/accountSelectors';
 import type { AppThunk, RootState } from '~/state/core/rootState';
 import { getProfileOptions } from '~/state/profiles/profileOptionsSlice';
-import { fetchAllProfileOptions } from '~/state/profiles/profileOptionsThunks';
+import { fetchProfileOptions } from '~/state/profiles/profileOptionsThunks';
 import type { ProfileRecord } from '~/state/profiles/profileRecord';
 import { getProfiles } from '~/state/profiles/profileSelectors';
 import { RoutineRecord } from '~/state/routines/routineRecord';
@@ -38,14 +38,29 @@ function withRoutines(state: RootState, profileUid: string, routines: RoutinesBy
   };
 }
 
+/** As far as it is known without asking: what a school leaves to the parents is not. */
+function mayNeedRulesWizard(state: RootState, profile: ProfileRecord): boolean {
+  const { id, uid, isCorvadelstudentLinked } = profile;
+  if (!getProfileOptions(state, uid)) return true;
+  // Who has been through it is invited on the child's own page at most.
+  if (getRulesWizardCompletedSteps(state, id).includes('WizardCompleted')) return false;
+  return isCorvadelstudentLinked || canOfferRulesWizard(state, id);
+}
+
+export function mayAnotherProfileNeedRulesWizard(state: RootState, profileId: number): boolean {
+  return getProfiles(state).some(
+    (profile) => profile.id !== profileId && mayNeedRulesWizard(state, profile),
+  );
+}
+
 function decideFor(profile: ProfileRecord): AppThunk<Promise<RulesWizardCtaDecision>> {
   return async (dispatch, getState) => {
     const { id, uid, isCorvadelstudentLinked } = profile;
-    if (isCorvadelstudentLinked) await dispatch(fetchLinkedProfileStudentPolicies(id, uid));
     // Without the child's options it isn't known what the parents have done or dismissed.
-    if (!getProfileOptions(getState(), uid) || !canOfferRulesWizard(getState(), id)) return 'NONE';
-    // Who has been through it is invited on the child's own page at most.
-    if (getRulesWizardCompletedSteps(getState(), id).includes('WizardCompleted')) return 'NONE';
+    const isKnown = getProfileOptions(getState(), uid) !== undefined;
+    if (!isKnown || !mayNeedRulesWizard(getState(), profile)) return 'NONE';
+    if (isCorvadelstudentLinked) await dispatch(fetchLinkedProfileStudentPolicies(id, uid));
+    if (!canOfferRulesWizard(getState(), id)) return 'NONE';
     const [routines] = await Promise.all([
       isRoutinesEnabledForAccount(getState()) ? readRoutines(uid) : {},
       dispatch(fetchAppRulesIfNeeded(id)),
@@ -70,10 +85,10 @@ export function findProfileForRulesWizard({
   isOver = () => false,
 }: Search): AppThunk<Promise<number | null>> {
   return async (dispatch, getState) => {
-    await dispatch(fetchAllProfileOptions());
-    for (const profile of getProfiles(getState())) {
+    const profiles = getProfiles(getState()).filter(({ id }) => id !== skipProfileId);
+    await Promise.all(profiles.map(({ uid }) => dispatch(fetchProfileOptions(uid))));
+    for (const profile of profiles) {
       if (isOver(getState())) return null;
-      if (profile.id === skipProfileId) continue;
       const decision = await dispatch(decideFor(profile)).catch(() => 'NONE' as const);
       if (wanted.includes(decision)) return isOver(getState()) ? null : profile.id;
     }

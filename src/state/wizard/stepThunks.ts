@@ -29,15 +29,12 @@ export function openRulesWizardContinueLater() {
   return openModal(toModalPath('RulesWizardContinueLater'));
 }
 
-function goToNextRulesWizardStep(
-  run: RulesWizardRun,
-  step: RulesWizardStep,
-): AppThunk<Promise<void>> {
-  return async (dispatch) => {
+function goToNextRulesWizardStep(run: RulesWizardRun, step: RulesWizardStep): AppThunk {
+  return (dispatch) => {
     const next = getNextRulesWizardStep(run.steps, step);
     if (next === 'WizardCompleted') {
-      await dispatch(markRulesWizardCompleted(run.profileId, [step]));
-      await dispatch(finishRulesWizard(run));
+      void dispatch(markRulesWizardCompleted(run.profileId, [step]));
+      dispatch(finishRulesWizard(run));
       return;
     }
     void dispatch(completeRulesWizardSteps(run.profileId, [step]));
@@ -71,8 +68,8 @@ export function confirmRulesWizardStep(
   return whileBusy((run) => async (dispatch, getState) => {
     const isStillThere = rememberDrawer(getState());
     if (!(await dispatch(save(run.profileId)))) return;
-    if (isStillThere(getState())) await dispatch(goToNextRulesWizardStep(run, step));
-    else await dispatch(completeRulesWizardSteps(run.profileId, [step]));
+    if (isStillThere(getState())) dispatch(goToNextRulesWizardStep(run, step));
+    else void dispatch(completeRulesWizardSteps(run.profileId, [step]));
   });
 }
 

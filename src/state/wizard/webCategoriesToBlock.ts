@@ -4,7 +4,7 @@ import { HARMFUL_WEB_CATEGORIES, WEB_CATEGORY_IDS } from '~/state/rules/webCateg
 import { WebCategoryRuleRecord } from '~/state/rules/webRulesRecord';
 
 /** Those blocked now. */
-export function getBlockedWebCategories({ web }: ProfileRulesRecord): readonly number[] {
+function getBlockedWebCategories({ web }: ProfileRulesRecord): readonly number[] {
   return web.categories
     .filter(({ action }) => action === WEBFILTER_BLOCK)
     .map(({ category }) => category);
@@ -14,6 +14,14 @@ export function getBlockedWebCategories({ web }: ProfileRulesRecord): readonly n
 export function getDefaultWebCategoriesToBlock(rules: ProfileRulesRecord): readonly number[] {
   const harmful = HARMFUL_WEB_CATEGORIES.map((key) => WEB_CATEGORY_IDS[key]);
   return [...new Set([...getBlockedWebCategories(rules), ...harmful])];
+}
+
+/** What the step starts with: the harmful ones too, as long as the parents haven't decided. */
+export function getProposedWebCategoriesToBlock(
+  rules: ProfileRulesRecord,
+  { isStepCompleted }: { readonly isStepCompleted: boolean },
+): readonly number[] {
+  return isStepCompleted ? getBlockedWebCategories(rules) : getDefaultWebCategoriesToBlock(rules);
 }
 
 /**

@@ -3,6 +3,7 @@ import { useSelector } from 'react-redux';
 import { MAX_EMAIL_LENGTH } from '~/config/codes/signOn';
 import { translate } from '~/config/translate';
 import { EmailCodePage } from '~/features/account/security/codeEntry/EmailCodePage';
+import { PasswordField } from '~/features/account/signIn/PasswordField';
 import { useOneAtATime } from '~/features/account/useOneAtATime';
 import { FocusTrap } from '~/kit/overlay/FocusTrap';
 import { FormTextField } from '~/shell/forms/FormTextField';
@@ -60,10 +61,9 @@ function EmailForm(drawer: Pick<DrawerProps, 'onDrawerClose' | 'onDrawerGoBack'>
           {...getEmailProps(translate('Confirm new email'))}
           testId="confirmNewEmail"
         />
-        <FormTextField
+        <PasswordField
           field={form.getField('password')}
-          name="password"
-          type="password"
+          fieldName="password"
           label={`${translate('Current password')} *`}
           placeholder={translate('Password')}
           autoComplete="current-password"

@@ -18,7 +18,12 @@ function getInvitation(platform: DevicePlatform): string {
   return translate('Assign profile for this device');
 }
 
-function AssignedChild({ child }: { readonly child: ProfileRecord }) {
+interface AssignedChildProps extends Pick<DeviceRecord, 'lastseen'> {
+  readonly child: ProfileRecord;
+}
+
+/** When the device was used last: the child may have others. */
+function AssignedChild({ child, lastseen }: AssignedChildProps) {
   return (
     <>
       <span aria-hidden>
@@ -30,11 +35,7 @@ function AssignedChild({ child }: { readonly child: ProfileRecord }) {
         </Text>
         <Text variant="body-2-regular" renderAs="span">
           {translate('Last Activity:')}{' '}
-          {child.lastseen ? (
-            <TimeLabel time={child.lastseen} />
-          ) : (
-            translate('Information not available')
-          )}
+          {lastseen ? <TimeLabel time={lastseen} /> : translate('Information not available')}
         </Text>
       </span>
     </>
@@ -65,7 +66,7 @@ export function DeviceAssignmentSelect({
       trigger={
         <TransparentButton className="par-device-assignment" testId="assignedTo">
           {child ? (
-            <AssignedChild child={child} />
+            <AssignedChild child={child} lastseen={device.lastseen} />
           ) : (
             <>
               <Avatar size={AvatarSize.extraExtraSmall} emptyBackground />

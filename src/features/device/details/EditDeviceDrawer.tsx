@@ -38,7 +38,7 @@ function EditDevice({ device, onDrawerClose, onDrawerGoBack }: EditDeviceProps) 
     <DrawerContainer onClickOutside={onDrawerClose}>
       <DrawerHeader onGoBack={onDrawerGoBack} onClose={onDrawerClose} />
       <DrawerBody>
-        <DrawerTitle title={translate('Edit device')} titleRenderAs="h1" />
+        <DrawerTitle title={translate('Edit device')} titleRenderAs="h1" marginBottom="24" />
         <form id={FORM} noValidate onSubmit={form.submit} data-testid="Form__editDevice">
           <FormTextField
             id="EditDevice"

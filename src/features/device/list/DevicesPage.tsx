@@ -3,13 +3,14 @@ import { translate } from '~/config/translate';
 import { Button } from '~/kit/buttons/Button';
 import { ButtonSize } from '~/kit/buttons/buttonType';
 import { Card } from '~/kit/cards/Card';
-import { EmptyPlaceholder } from '~/kit/cards/EmptyPlaceholder';
 import { Icon } from '~/kit/icons/Icon';
 import { IconColor, IconType } from '~/kit/icons/iconType';
 import { EventNames } from '~/observers/names/events';
 import { trackEvent } from '~/observers/track';
 import { AccountLevelNarrowContentLayout } from '~/shell/layouts/AccountLevelNarrowContentLayout';
+import noDeviceIllustration from '~/shell/illustrations/no-device.svg';
 import { useScreenSize } from '~/shell/screen/useScreenSize';
+import { EmptyScreen } from '~/shell/widgets/EmptyScreen';
 import { useFocusAfterRemoval } from '~/shell/widgets/useFocusAfterRemoval';
 import type { AppThunk } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
@@ -41,11 +42,10 @@ function Devices() {
         {devices.length > 0 ? (
           <DevicesList devices={devices} onOpen={open} />
         ) : (
-          <EmptyPlaceholder
-            centered
+          <EmptyScreen
             testId="devices"
-            className="par-devices-page__empty"
-            text={translate("You don't have any devices protected by {{shortName}} yet")}
+            illustration={noDeviceIllustration}
+            title={translate("You don't have any devices protected by {{shortName}} yet")}
           />
         )}
       </div>

@@ -7,10 +7,10 @@ import { RoutineIcon } from '~/shell/widgets/RoutineIcon';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { getAppKey } from '~/state/rules/appRulesRecord';
 import { applyAppsToBlock } from '~/state/wizard/appsToBlock';
+import { changeCurrentRules } from '~/state/wizard/currentRulesThunks';
 import type { RulesWizardRun } from '~/state/wizard/run';
-import { changeRulesWizardRun } from '~/state/wizard/stepThunks';
+import { changeRulesWizardRun, confirmRulesWizardStep } from '~/state/wizard/stepThunks';
 import { BlockedItemsPanel } from './BlockedItemsPanel';
-import { confirmBlockedItems } from './blockedItemsThunks';
 import { StepFrame } from './StepFrame';
 import { StepIntro } from './StepIntro';
 import { useBlockedApps } from './useBlockedApps';
@@ -27,7 +27,9 @@ export function BlockedAppsStep({
 
   const save = () =>
     void dispatch(
-      confirmBlockedItems('BlockedApps', (rules) => applyAppsToBlock(rules, listBlocked(rules))),
+      confirmRulesWizardStep('BlockedApps', (profileId) =>
+        changeCurrentRules(profileId, (rules) => applyAppsToBlock(rules, listBlocked(rules))),
+      ),
     );
 
   return (
@@ -53,7 +55,6 @@ export function BlockedAppsStep({
           onDrawerOpen({ drawer: 'AddAppsRulesWizard' });
         }}
         onRemoveItems={(ids) => setBlockedKeys(blockedKeys.filter((key) => !ids.includes(key)))}
-        isBusy={run?.isActionOngoing ?? false}
       />
     </StepFrame>
   );

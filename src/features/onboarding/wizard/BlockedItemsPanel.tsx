@@ -20,8 +20,6 @@ interface BlockedItemsPanelProps {
   readonly onAddItems: () => void;
   readonly onRemoveItems: (ids: readonly string[]) => void;
   readonly isBlockedWebCategoriesStep?: boolean;
-  /** While they are saved, they stay as they are. */
-  readonly isBusy: boolean;
 }
 
 /** Stands in the list for the tile that adds more. */
@@ -36,14 +34,13 @@ export function BlockedItemsPanel({
   onAddItems,
   onRemoveItems,
   isBlockedWebCategoriesStep,
-  isBusy,
 }: BlockedItemsPanelProps) {
   const [isAsking, setIsAsking] = useState(false);
   const panel = useFocusAfterRemoval<HTMLDivElement>(itemsToBlock);
   const isEmpty = itemsToBlock.length === 0;
 
   return (
-    <div ref={panel} inert={isBusy}>
+    <div ref={panel}>
       <div className="par-blocked-items">
         <RowsInSight
           rows={[ADD, ...itemsToBlock]}

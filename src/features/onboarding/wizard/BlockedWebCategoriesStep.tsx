@@ -3,15 +3,16 @@ import { IconType } from '~/kit/icons/iconType';
 import type { DrawerProps } from '~/shell/hosts/drawerRegistry';
 import { RoutineIcon } from '~/shell/widgets/RoutineIcon';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
+import { changeCurrentRules } from '~/state/wizard/currentRulesThunks';
 import type { RulesWizardRun } from '~/state/wizard/run';
+import { confirmRulesWizardStep } from '~/state/wizard/stepThunks';
 import { applyWebCategoriesToBlock } from '~/state/wizard/webCategoriesToBlock';
 import { BlockedItemsPanel } from './BlockedItemsPanel';
-import { confirmBlockedItems } from './blockedItemsThunks';
 import { StepFrame } from './StepFrame';
 import { StepIntro } from './StepIntro';
 import { useBlockedWebCategories } from './useBlockedWebCategories';
 
-/** Starts from the web categories that are blocked by now. */
+/** Proposes the harmful web categories. */
 export function BlockedWebCategoriesStep({
   drawerState: run,
   onDrawerOpen,
@@ -22,8 +23,10 @@ export function BlockedWebCategoriesStep({
 
   const save = () =>
     void dispatch(
-      confirmBlockedItems('BlockedWebCategories', (rules) =>
-        applyWebCategoriesToBlock(rules, listBlocked(rules)),
+      confirmRulesWizardStep('BlockedWebCategories', (profileId) =>
+        changeCurrentRules(profileId, (rules) =>
+          applyWebCategoriesToBlock(rules, listBlocked(rules)),
+        ),
       ),
     );
 
@@ -51,7 +54,6 @@ export function BlockedWebCategoriesStep({
           }))}
         onAddItems={() => onDrawerOpen({ drawer: 'AddWebCategoriesRulesWizard' })}
         onRemoveItems={(ids) => setBlockedIds(blockedIds.filter((id) => !ids.includes(String(id))))}
-        isBusy={run?.isActionOngoing ?? false}
       />
     </StepFrame>
   );

@@ -41,24 +41,14 @@ function Buttons({ profileId, nextProfileId }: RulesWizardRun) {
       getProfileOrEmpty(state, profileId).isCorvadelstudentLinked &&
       !hasProfileDevices(state, profileId),
   );
-  const end = () => dispatch(finish());
-  if (nextProfileId) {
-    return (
-      <>
+  // What else can be done may come later, so it stands above the button that ends it all.
+  return (
+    <>
+      {nextProfileId && (
         <Button block onClick={() => dispatch(setUpNextChild())}>
           {translate('Set up {{profileName}}', { profileName: next.name })}
         </Button>
-        <Button block buttonType={ButtonType.secondary} onClick={end}>
-          {translate('Continue later')}
-        </Button>
-      </>
-    );
-  }
-  return (
-    <>
-      <Button block loading={nextProfileId === undefined} onClick={end}>
-        {translate('Finish')}
-      </Button>
+      )}
       {nextProfileId === null && canAddDevice && (
         <Button
           block
@@ -68,6 +58,13 @@ function Buttons({ profileId, nextProfileId }: RulesWizardRun) {
           {translate('Protect personal device')}
         </Button>
       )}
+      <Button
+        block
+        buttonType={nextProfileId ? ButtonType.secondary : ButtonType.primary}
+        onClick={() => dispatch(finish())}
+      >
+        {nextProfileId ? translate('Continue later') : translate('Finish')}
+      </Button>
     </>
   );
 }

@@ -84,7 +84,7 @@ export function ContentAlertsStep({ drawerState, ...frame }: DrawerProps<object,
           ? translate('Choose the types of activities you want to be alerted about.')
           : translate("Your child's devices can't send these alerts.")}
       </StepIntro>
-      <div className="par-content-alerts-step" inert={drawerState?.isActionOngoing}>
+      <div className="par-content-alerts-step">
         <SettingList>
           {kinds.map(({ kind, icon, ...texts }) => (
             <SettingRow

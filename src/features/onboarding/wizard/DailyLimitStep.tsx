@@ -132,7 +132,7 @@ export function DailyLimitStep({ drawerState, ...frame }: DrawerProps<object, Ru
           : translate("Manage your child's free time on their device with a daily limit.")}
       </StepIntro>
       {!hasLimitsPerDevice && (
-        <div className="par-daily-limit-step" inert={drawerState?.isActionOngoing}>
+        <div className="par-daily-limit-step">
           <DailyLimitEditor draft={draft} onChange={setChanged} />
         </div>
       )}

@@ -45,7 +45,7 @@ export function FastSetupDrawer() {
         <RuleGroupList groups={getRecommendedGroups(run.steps, child)} />
       </DrawerBody>
       <DrawerFooter>
-        <Button block loading={isBusy} disabled={isBusy} onClick={() => dispatch(confirm())}>
+        <Button block loading={isBusy} onClick={isBusy ? undefined : () => dispatch(confirm())}>
           {translate('Confirm rules')}
         </Button>
         <Button

@@ -1,17 +1,15 @@
-import { type FocusEvent, useRef } from 'react';
+import { type FocusEvent, type KeyboardEvent, useId, useRef, useState } from 'react';
 import { translate } from '~/config/translate';
-import { TransparentButton } from '~/kit/buttons/TransparentButton';
 import { TextField } from '~/kit/inputs/TextField';
-import { useOutsidePress } from '~/kit/overlay/dropdown/useOutsidePress';
+import { useHighlight } from '~/kit/overlay/dropdown/useHighlight';
+import { useOpenLayer } from '~/kit/overlay/openLayers';
+import { useTriggerAttributes } from '~/kit/overlay/tooltip/useTriggerAttributes';
 import { Text } from '~/kit/text/Text';
 import type { AddressPrediction } from '~/state/places/placesSlice';
 import { getPlaceName, isAddressOpen, type PlaceDraft } from './placeDraft';
+import { formatSuggestion, PlaceSuggestions } from './PlaceSuggestions';
 import { askForSuggestion, usePlaceSuggestions } from './usePlaceSuggestions';
 import './PlaceAddressSearchCard.css';
-
-function formatSuggestion({ main_text, secondary_text }: AddressPrediction): string {
-  return [main_text, secondary_text].filter(Boolean).join(', ');
-}
 
 interface PlaceAddressSearchCardProps {
   readonly draft: PlaceDraft;
@@ -19,7 +17,10 @@ interface PlaceAddressSearchCardProps {
   readonly onChange: (change: Partial<PlaceDraft>) => void;
 }
 
-/** Finds the address of one place. Only one that was chosen among the suggestions can be saved. */
+/**
+ * Finds the address of one place. Only one that was chosen among the suggestions can be saved, so they
+ * stay until the parent goes on to another field, and come back with the focus.
+ */
 export function PlaceAddressSearchCard({
   draft,
   errorMessage,
@@ -27,41 +28,65 @@ export function PlaceAddressSearchCard({
 }: PlaceAddressSearchCardProps) {
   const { key, text } = draft;
   const fieldId = `search-input-${key}`;
-  const card = useRef<HTMLElement>(null);
+  const titleId = `${fieldId}-title`;
+  const listId = useId();
+  const [card, setCard] = useState<HTMLElement | null>(null);
+  const list = useRef<HTMLUListElement>(null);
   const { suggestions, search, clear } = usePlaceSuggestions((error) => onChange({ error }));
-  const isOpen = suggestions.length > 0;
-  const closeOnBlur = useOutsidePress(
-    isOpen,
-    (target) => target instanceof Node && card.current?.contains(target) === true,
-    () => {
-      clear();
-      if (isAddressOpen(draft)) onChange({ error: askForSuggestion() });
-    },
-  );
+  const [isHidden, setIsHidden] = useState(false);
+  const isOpen = suggestions.length > 0 && !isHidden;
+  const highlight = useHighlight(list, 0, suggestions.length);
+  const highlightId = `${listId}-option`;
 
-  // Who puts the phone's keyboard away wants to see the suggestions.
-  const leave = (event: FocusEvent) => {
-    if (isOpen && event.relatedTarget) closeOnBlur(event);
-  };
+  useOpenLayer(isOpen, () => setIsHidden(true));
+  useTriggerAttributes(card, true, {
+    role: 'combobox',
+    'aria-autocomplete': 'list',
+    'aria-expanded': String(isOpen),
+    'aria-controls': isOpen ? listId : undefined,
+    'aria-activedescendant': isOpen && highlight.isShown ? highlightId : undefined,
+  });
+
   const choose = (suggestion: AddressPrediction) => {
     clear();
     onChange({ text: formatSuggestion(suggestion), placeId: suggestion.id, error: null });
-    // The pressed row goes. In the field, the focus would bring back the phone's keyboard.
-    card.current?.focus();
+  };
+  const pressKey = (event: KeyboardEvent) => {
+    const { key: pressed, nativeEvent } = event;
+    if (suggestions.length === 0 || nativeEvent.isComposing) return;
+    if (pressed === 'ArrowDown' || pressed === 'ArrowUp') {
+      event.preventDefault();
+      if (isOpen) highlight.move(pressed);
+      setIsHidden(false);
+    }
+    const next = suggestions[highlight.index];
+    if (pressed === 'Enter' && isOpen && highlight.isShown && next) choose(next);
+  };
+  const leave = ({ relatedTarget }: FocusEvent) => {
+    if (!(relatedTarget instanceof HTMLInputElement) || card?.contains(relatedTarget)) return;
+    setIsHidden(true);
+    if (isOpen && isAddressOpen(draft)) onChange({ error: askForSuggestion() });
   };
 
   return (
     <section
-      ref={card}
+      ref={setCard}
+      // A pressed suggestion goes. In the field, the focus would bring back the phone's keyboard.
       tabIndex={-1}
       className="par-place-search"
-      aria-labelledby={`${fieldId}-title`}
+      aria-labelledby={titleId}
       data-testid={`location-place-alert-${key}`}
     >
-      <Text id={`${fieldId}-title`} variant="body-1-semibold" renderAs="h2" color="grey-500">
+      <Text id={titleId} variant="body-1-semibold" renderAs="h2" color="grey-500">
         {getPlaceName(key)}
       </Text>
-      <div onBlur={leave}>
+      <div
+        role="presentation"
+        onKeyDown={pressKey}
+        onFocus={() => setIsHidden(false)}
+        onClick={() => setIsHidden(false)}
+        onBlur={leave}
+      >
         <TextField
           block
           canBeCleared
@@ -78,24 +103,22 @@ export function PlaceAddressSearchCard({
           supportTextConfiguration={{ text: errorMessage }}
           onChange={(_event, typed) => {
             onChange({ text: typed, placeId: null, error: null, isLeftOut: false });
+            setIsHidden(false);
             search(typed);
           }}
         />
-        {isOpen && (
-          <ul className="par-place-search__suggestions">
-            {suggestions.map((suggestion) => (
-              <li key={suggestion.id}>
-                <TransparentButton
-                  className="par-place-search__suggestion"
-                  onClick={() => choose(suggestion)}
-                >
-                  {formatSuggestion(suggestion)}
-                </TransparentButton>
-              </li>
-            ))}
-          </ul>
-        )}
       </div>
+      {isOpen && (
+        <PlaceSuggestions
+          id={listId}
+          titleId={titleId}
+          listRef={list}
+          suggestions={suggestions}
+          highlight={highlight}
+          highlightId={highlightId}
+          onChoose={choose}
+        />
+      )}
     </section>
   );
 }

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { useStore } from 'react-redux';
 import { translate } from '~/config/translate';
+import { announce } from '~/kit/announce';
 import { IconType } from '~/kit/icons/iconType';
 import type { DrawerProps } from '~/shell/hosts/drawerRegistry';
 import { RoutineIcon } from '~/shell/widgets/RoutineIcon';
@@ -51,7 +52,7 @@ function usePlaceDrafts() {
 }
 
 /** The places of which the parents want to know when their children come and go. */
-export function PlacesStep({ drawerState, ...frame }: DrawerProps<object, RulesWizardRun>) {
+export function PlacesStep(frame: DrawerProps<object, RulesWizardRun>) {
   const dispatch = useAppDispatch();
   const store = useStore<RootState>();
   // What this step adds must not take the place of its fields.
@@ -65,7 +66,8 @@ export function PlacesStep({ drawerState, ...frame }: DrawerProps<object, RulesW
     // An address that was only typed is left out on the second press: by then the parent knows.
     const untold = drafts.filter((draft) => isAddressOpen(draft) && !draft.isLeftOut);
     for (const { key } of untold) change(key, { error: askForSuggestion(), isLeftOut: true });
-    if (untold.length === 0) void dispatch(confirmRulesWizardStep('LocationPlaceAlerts', save));
+    if (untold.length > 0) announce(askForSuggestion());
+    else void dispatch(confirmRulesWizardStep('LocationPlaceAlerts', save));
   };
 
   return (
@@ -88,7 +90,7 @@ export function PlacesStep({ drawerState, ...frame }: DrawerProps<object, RulesW
               "Save key places and get real-time updates when your child's device arrives or leaves.",
             )}
       </StepIntro>
-      <div className="par-places-step" inert={drawerState?.isActionOngoing}>
+      <div className="par-places-step">
         {hasPlaces && <SavedPlacesList places={places} />}
         {!hasPlaces &&
           drafts.map((draft) =>

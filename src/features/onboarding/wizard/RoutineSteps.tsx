@@ -1,6 +1,5 @@
+import { Fragment } from 'react';
 import { translate } from '~/config/translate';
-import { AlertBox } from '~/kit/cards/AlertBox';
-import { IconType } from '~/kit/icons/iconType';
 import type { DrawerProps } from '~/shell/hosts/drawerRegistry';
 import { RoutineIcon } from '~/shell/widgets/RoutineIcon';
 import { getRoutineIconType } from '~/shell/widgets/routineIconType';
@@ -9,10 +8,11 @@ import { getProfileOrEmpty } from '~/state/profiles/profileSelectors';
 import { toRoutineColor } from '~/state/routines/colours';
 import { ROUTINE_PRESETS } from '~/state/routines/presets';
 import { saveWizardRoutines } from '~/state/routines/wizardRoutinesThunks';
-import type { WizardRoutinePreset } from '~/state/wizard/routineNames';
+import { WIZARD_ROUTINES, type WizardRoutinePreset } from '~/state/wizard/routineNames';
 import type { RulesWizardRun } from '~/state/wizard/run';
 import { confirmRulesWizardStep } from '~/state/wizard/stepThunks';
 import type { RulesWizardStep } from '~/state/wizard/steps';
+import { OverlapNotice } from './OverlapNotice';
 import { RoutineCard } from './RoutineCard';
 import { StepFrame } from './StepFrame';
 import { StepIntro } from './StepIntro';
@@ -30,7 +30,8 @@ interface RoutineStepProps extends StepProps {
 function RoutineStep({ preset, step, description, drawerState, ...frame }: RoutineStepProps) {
   const dispatch = useAppDispatch();
   const profileId = drawerState?.profileId ?? 0;
-  const { drafts, routines, overlaps, hasInvalidTime, changeRoutine, setInvalid } =
+  const isBusy = drawerState?.isActionOngoing ?? false;
+  const { recommended, routines, listRoutines, overlap, hasInvalidTime, ...drafts } =
     useRoutineDrafts(profileId, preset, step);
   const { icon, color, getName } = ROUTINE_PRESETS[preset];
 
@@ -38,7 +39,7 @@ function RoutineStep({ preset, step, description, drawerState, ...frame }: Routi
     dispatch(
       confirmRulesWizardStep(step, () => (_dispatch, getState) => {
         const { uid } = getProfileOrEmpty(getState(), profileId);
-        return dispatch(saveWizardRoutines(uid, routines));
+        return dispatch(saveWizardRoutines(uid, listRoutines));
       }),
     );
 
@@ -48,21 +49,7 @@ function RoutineStep({ preset, step, description, drawerState, ...frame }: Routi
       step={step}
       title={translate('Manage screen time')}
       onNext={() => void save()}
-      isNextDisabled={overlaps.length > 0 || hasInvalidTime}
-      notice={
-        overlaps.length > 0 && (
-          <div role="alert" className="par-routine-steps__overlaps">
-            {overlaps.map((names) => (
-              <AlertBox key={names.routineName} fullWidth icon={IconType.exclamationCircle}>
-                {translate(
-                  "{{routineName}} can't be scheduled because it overlaps with {{overlappedRoutineName}}.",
-                  names,
-                )}
-              </AlertBox>
-            ))}
-          </div>
-        )
-      }
+      isNextDisabled={overlap.name !== undefined || hasInvalidTime}
     >
       <StepIntro
         picture={
@@ -76,15 +63,22 @@ function RoutineStep({ preset, step, description, drawerState, ...frame }: Routi
       >
         {description}
       </StepIntro>
-      <div className="par-routine-steps" inert={drawerState?.isActionOngoing}>
-        {drafts.map(({ routine, recommended }, index) => (
-          <RoutineCard
-            key={recommended.style.name}
-            routine={routine}
-            recommended={recommended}
-            onChange={(changed) => changeRoutine(index, changed)}
-            onValidationError={(key, isInvalid) => setInvalid(index, key, isInvalid)}
-          />
+      <div className="par-routine-steps">
+        {routines.map((routine, index) => (
+          <Fragment key={WIZARD_ROUTINES[preset][index]}>
+            <RoutineCard
+              routine={routine}
+              recommended={recommended[index] ?? routine}
+              onChange={(changed) => drafts.changeRoutine(index, changed)}
+              onValidationError={(key, isInvalid) => drafts.setInvalid(index, key, isInvalid)}
+            />
+            {!isBusy && overlap.index === index && (
+              <OverlapNotice
+                routineName={routine.style.name ?? ''}
+                nameInTheWay={overlap.name ?? ''}
+              />
+            )}
+          </Fragment>
         ))}
       </div>
     </StepFrame>

@@ -15,6 +15,7 @@ import { openRulesWizardContinueLater } from '~/state/wizard/stepThunks';
 import type { RulesWizardStep } from '~/state/wizard/steps';
 import { StepDots } from './StepDots';
 import { useWizardRun } from './useWizardRun';
+import './StepFrame.css';
 
 interface StepFrameProps extends Pick<DrawerProps, 'showBackButton' | 'onDrawerGoBack'> {
   readonly step: RulesWizardStep;
@@ -22,8 +23,6 @@ interface StepFrameProps extends Pick<DrawerProps, 'showBackButton' | 'onDrawerG
   readonly title: string;
   readonly onNext: () => void;
   readonly isNextDisabled?: boolean;
-  /** Stands above the buttons: what keeps the parent from going on. */
-  readonly notice?: ReactNode;
   /** False for a step that can only be gone through. */
   readonly hasContinueLater?: boolean;
   readonly children: ReactNode;
@@ -35,7 +34,6 @@ export function StepFrame({
   title,
   onNext,
   isNextDisabled = false,
-  notice,
   hasContinueLater = true,
   showBackButton,
   onDrawerGoBack,
@@ -61,15 +59,19 @@ export function StepFrame({
       <DrawerFixedContent marginBottom="24">
         <StepDots steps={run.steps.slice(0, -1)} currentStep={step} />
       </DrawerFixedContent>
-      <DrawerBody>{children}</DrawerBody>
+      <DrawerBody>
+        <div className="par-wizard-step" inert={isBusy}>
+          {children}
+        </div>
+      </DrawerBody>
       <DrawerFooter gap="12" testId="rules-wizard-footer">
-        {notice}
         <Button
           block
           size={ButtonSize.medium}
           loading={isBusy}
-          disabled={isNextDisabled || isBusy}
-          onClick={onNext}
+          // While it saves, the button keeps the focus.
+          disabled={isNextDisabled && !isBusy}
+          onClick={isBusy ? undefined : onNext}
         >
           {isLast ? translate('Save & continue') : translate('Next')}
         </Button>

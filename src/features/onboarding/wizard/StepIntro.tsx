@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
-import { useDrawerTitleId } from '~/kit/overlay/drawer/drawerContext';
 import { Text } from '~/kit/text/Text';
+import { useStepTitleId } from '~/shell/steps/useStepTitleId';
 import './StepIntro.css';
 
 interface StepIntroProps {
@@ -11,7 +11,7 @@ interface StepIntroProps {
 
 /** What a step is about: a picture, a heading and a sentence. */
 export function StepIntro({ picture, title, children }: StepIntroProps) {
-  const titleId = useDrawerTitleId();
+  const titleId = useStepTitleId();
   return (
     <div className="par-wizard-intro">
       {picture}

@@ -13,7 +13,8 @@ import {
 import { applyListChanges, findListChanges } from '~/state/wizard/listChanges';
 import type { RulesWizardRun } from '~/state/wizard/run';
 import { changeRulesWizardRun } from '~/state/wizard/stepThunks';
-import { getBlockedWebCategories } from '~/state/wizard/webCategoriesToBlock';
+import { getProposedWebCategoriesToBlock } from '~/state/wizard/webCategoriesToBlock';
+import { getRulesWizardCompletedSteps } from '~/state/wizard/wizardSelectors';
 
 interface ListedWebCategory {
   readonly id: number;
@@ -35,9 +36,15 @@ function listWebCategories(): readonly ListedWebCategory[] {
 /** The web categories that the parent is about to block, as the step and its picker share them. */
 export function useBlockedWebCategories(run: RulesWizardRun | null) {
   const dispatch = useAppDispatch();
-  const rules = useSelector((state: RootState) => getProfileRules(state, run?.profileId));
+  const profileId = run?.profileId ?? 0;
+  const rules = useSelector((state: RootState) => getProfileRules(state, profileId));
+  const isStepCompleted = useSelector((state: RootState) =>
+    getRulesWizardCompletedSteps(state, profileId).includes('BlockedWebCategories'),
+  );
+  const propose = (current: ProfileRulesRecord) =>
+    getProposedWebCategoriesToBlock(current, { isStepCompleted });
   const listBlocked = (current: ProfileRulesRecord) =>
-    applyListChanges(getBlockedWebCategories(current), run?.webCategoriesToBlock);
+    applyListChanges(propose(current), run?.webCategoriesToBlock);
 
   return {
     /** By name. */
@@ -47,7 +54,7 @@ export function useBlockedWebCategories(run: RulesWizardRun | null) {
     listBlocked,
     setBlockedIds: (ids: readonly number[]) => {
       if (!rules) return;
-      const webCategoriesToBlock = findListChanges(getBlockedWebCategories(rules), ids);
+      const webCategoriesToBlock = findListChanges(propose(rules), ids);
       dispatch(changeRulesWizardRun({ webCategoriesToBlock }));
     },
   };

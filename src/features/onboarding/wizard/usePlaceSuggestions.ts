@@ -14,24 +14,34 @@ export function askForSuggestion(): string {
   return translate('Please select an address from the suggestions.');
 }
 
+function describeCount(count: number): string {
+  return count === 1
+    ? translate('1 address found')
+    : translate('{{count}} addresses found', { count });
+}
+
 /** Addresses for what is typed, once that pauses. Only the latest text counts. */
-export function usePlaceSuggestions(onError: (text: string) => void) {
+export function usePlaceSuggestions(showError: (text: string) => void) {
   const sessionToken = useSelector(getPlacesSearchToken);
   const { schedule, cancel } = useDelayedCall(TYPING_PAUSE_MS);
   const latest = useRef('');
   const [suggestions, setSuggestions] = useState(NONE);
 
+  const tellError = (error: string) => {
+    showError(error);
+    announce(error);
+  };
   const find = async (text: string) => {
     const isLatest = () => latest.current === text;
     try {
       const found = await getAddressPredictions(text, sessionToken);
       if (!isLatest()) return;
       setSuggestions(found);
-      if (found.length > 0) announce(askForSuggestion());
-      else onError(translate('No results found. Try a different address.'));
+      if (found.length > 0) announce(describeCount(found.length));
+      else tellError(translate('No results found. Try a different address.'));
     } catch (error) {
       reportAddressSearchError(error);
-      if (isLatest()) onError(translate('Something went wrong. Please try again.'));
+      if (isLatest()) tellError(translate('Something went wrong. Please try again.'));
     }
   };
 

@@ -1,25 +1,25 @@
-import type { AppThunk } from '~/state/core/rootState';
+import { api } from '~/api/client';
+import type { AppThunk, RootState } from '~/state/core/rootState';
 import { showApiErrorToast } from '~/state/navigation/apiErrorToastThunks';
 import { getProfileOrEmpty } from '~/state/profiles/profileSelectors';
 import { fetchProfileRules } from '~/state/rules/loadRulesThunks';
 import type { ProfileRulesRecord } from '~/state/rules/profileRulesRecord';
 import { updateProfileRules } from '~/state/rules/saveRulesThunks';
-import { confirmRulesWizardStep } from '~/state/wizard/stepThunks';
-import type { RulesWizardStep } from '~/state/wizard/steps';
 
-/** Saves a step that decides about a whole list, on top of what another parent has set meanwhile. */
-export function confirmBlockedItems(
-  step: RulesWizardStep,
-  change: (rules: ProfileRulesRecord) => ProfileRulesRecord,
-): AppThunk<Promise<void>> {
-  return confirmRulesWizardStep(step, (profileId) => async (dispatch, getState) => {
+/** For a change that decides by what is set: another parent may have set more since it was read. */
+export function changeCurrentRules(
+  profileId: number,
+  change: (rules: ProfileRulesRecord, state: RootState) => ProfileRulesRecord,
+): AppThunk<Promise<boolean>> {
+  return async (dispatch, getState) => {
     const { deviceIds } = getProfileOrEmpty(getState(), profileId);
     try {
+      api.profileRules.removeCache();
       await dispatch(fetchProfileRules(profileId, deviceIds));
     } catch (error) {
       dispatch(showApiErrorToast(error));
       return false;
     }
     return dispatch(updateProfileRules(profileId, change, { delayMs: 0 }));
-  });
+  };
 }

@@ -1,0 +1,20 @@
+import { useEffect } from 'react';
+import { useDrawerTitleId } from '~/kit/overlay/drawer/drawerContext';
+import '~/shell/router/pageFocus.css';
+
+/**
+ * The id for the heading of a step, which names the drawer around it. It takes the focus when the step
+ * comes: the button that led here has gone.
+ */
+export function useStepTitleId(): string {
+  const id = useDrawerTitleId();
+
+  useEffect(() => {
+    const heading = document.getElementById(id);
+    if (!heading) return;
+    heading.tabIndex = -1;
+    heading.focus({ preventScroll: true });
+  }, [id]);
+
+  return id;
+}
