@@ -27,7 +27,22 @@ export function firstScreen() {
     // The pages of the browser tests share these modules, and must not start the app with them.
     apply: (_config, { command, mode }) => command === 'build' && mode !== 'e2e',
     config: () => ({
-      build: { rolldownOptions: { output: { codeSplitting: { groups: CHUNKS } } } },
+      build: {
+        rolldownOptions: {
+          output: {
+            codeSplitting: { groups: CHUNKS },
+            // The first script lists the files of every page: their names would be half of the list.
+            chunkFileNames: ({ name }) =>
+              CHUNKS.some((chunk) => chunk.name === name)
+                ? 'assets/[name]-[hash].js'
+                : 'assets/[hash:8].js',
+            assetFileNames: ({ names }) =>
+              names.some((name) => name.endsWith('.css'))
+                ? 'assets/[hash:8][extname]'
+                : 'assets/[name]-[hash][extname]',
+          },
+        },
+      },
     }),
     generateBundle: {
       order: 'post',

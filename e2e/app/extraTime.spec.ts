@@ -27,6 +27,17 @@ test('extra time is given once, however often the button is pressed', async ({ p
   expect((await sandbox.calls()).filter(isGrant)).toHaveLength(1);
 });
 
+test('extra time arrives although the parent leaves at once', async ({ page, sandbox }) => {
+  await openAddress(page, `${JONAS}/modal/ExtraTimeModal?origin=pushNotification`);
+  const accept = modalOf(page).getByRole('button', { name: 'Add extra time', exact: true });
+  await expect(accept).toBeVisible();
+  await sandbox.fail({ path: '*', delayMs: 1_200 });
+  await accept.click();
+  await expect(modalOf(page)).toBeHidden();
+  await page.reload();
+  await expect.poll(async () => (await sandbox.calls()).filter(isGrant).length).toBe(1);
+});
+
 test('what the service refuses is told, and what the child had stays', async ({
   page,
   sandbox,

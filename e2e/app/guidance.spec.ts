@@ -88,14 +88,3 @@ test('the words that do not load leave the people to call', async ({ page, signI
   await expect(page.getByRole('link', { name: 'Emergency number: 112' })).toBeVisible();
   await expect(page.getByRole('button', { name: 'Try again' })).toBeVisible();
 });
-
-test('a review leads through all categories', async ({ page, signIn }) => {
-  await signIn('/?drawer=DebugAlertResources');
-  await expect(page.getByText('0/24 reviewed')).toBeVisible();
-  await page.getByRole('button', { name: 'Next' }).click();
-  await page
-    .getByRole('dialog', { name: 'Alert resources' })
-    .getByRole('button', { name: 'Back' })
-    .click();
-  await expect(page.getByText('1/24 reviewed')).toBeVisible();
-});

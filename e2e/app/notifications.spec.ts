@@ -30,6 +30,12 @@ test('what a parent reads is read everywhere, however far down the list', async 
   await inboxOf(page).getByRole('button', { name: 'Try again' }).click();
   await expect(itemsOf(page)).toHaveCount(24);
 
+  // Nobody has read what did not come.
+  await sandbox.fail({ path: '*/threat_alerts/*', status: 500, times: 1 });
+  await unreadOf(page).last().click();
+  await expect(page.getByText('Something went wrong.')).toBeVisible();
+  await expect(unreadOf(page)).toHaveCount(unread);
+
   // Back from an alert, the parent is where it was, though the service hears of it late.
   await sandbox.fail({ path: `${CENTER}/mark_as_viewed`, delayMs: 1_000, times: 1 });
   await unreadOf(page).last().click();

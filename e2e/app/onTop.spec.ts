@@ -26,6 +26,40 @@ test('Back closes a drawer and leaves the timeline where it was', async ({ page,
   await expect(page).not.toHaveURL(/activity-timeline$/);
 });
 
+test('on the first page too, Back closes what lies on top before it leaves the app', async ({
+  page,
+  signIn,
+}) => {
+  await signIn();
+  const bell = page.getByRole('link', { name: 'Notifications' });
+  const inbox = page.getByRole('dialog', { name: 'Notification center' });
+  const goBack = () => page.evaluate(() => window.history.back());
+  const readLength = () => page.evaluate(() => window.history.length);
+  await bell.click();
+  await inbox
+    .getByTestId(/notification-item--/)
+    .first()
+    .click();
+  await expect(inbox).toBeHidden();
+  const length = await readLength();
+  await goBack();
+  await expect(inbox).toBeVisible();
+  await goBack();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+
+  await bell.click();
+  await expect(inbox).toBeVisible();
+  await page.reload();
+  await bell.click();
+  await expect(inbox).toBeVisible();
+  expect(await readLength()).toBe(length);
+  await goBack();
+  await expect(inbox).toBeHidden();
+
+  await goBack();
+  await expect(page.getByRole('button', { name: 'Log in' })).toBeVisible();
+});
+
 test('a link from outside is followed, whatever lies on top', async ({ page, signIn }) => {
   await signIn(`${JONAS}/activity-timeline`);
   await eventsWithDetails(page).first().getByRole('button').first().click();
@@ -49,6 +83,28 @@ test('a second tap presses nothing that the first one has brought', async ({ pag
   // It has had the time to close again.
   await page.waitForTimeout(500);
   await expect(page.getByRole('listbox', { name: /^More actions/ })).toBeVisible();
+});
+
+test('two quick clicks open one drawer, and a click outside counts once it is there', async ({
+  page,
+  signIn,
+}) => {
+  await page.setViewportSize({ width: 1440, height: 900 });
+  await signIn('/account-settings');
+  await page.addStyleTag({ content: ':root { --time-drawer-open: 60s !important }' });
+  const drawer = page.getByRole('dialog');
+  const row = page.getByRole('button', { name: /^Email/ });
+  await row.evaluate((button: HTMLElement) => {
+    button.click();
+    button.click();
+  });
+  await expect(page.locator('.rck-drawer__animate--open')).toBeVisible();
+  await page.mouse.click(700, 450);
+  await expect(drawer).toBeVisible();
+  await page.evaluate(() => document.getAnimations().forEach((animation) => animation.finish()));
+  await expect(drawer.getByRole('button', { name: 'back' })).toHaveCount(0);
+  await page.mouse.click(700, 450);
+  await expect(drawer).toBeHidden();
 });
 
 test('a finger chooses and switches by the words beside the mark', async ({ page, signIn }) => {

@@ -1,4 +1,4 @@
-import { expect, test } from '../sandboxTest';
+import { expect, openAddress, test } from '../sandboxTest';
 import { codeIn, enterCode, WRONG_CODE } from './codeEntry';
 
 const NUMBER = '0151 23456789';
@@ -35,6 +35,32 @@ test('a phone that was verified by text message helps to recover the account', a
   await expect(page.getByText('Your account is updated')).toBeVisible();
   await expect(page.getByText(/^Added: /)).toBeVisible();
   expect(JSON.stringify([await sandbox.reports(), page.url()])).not.toMatch(/23456789/);
+});
+
+test('while text messages are locked, none is promised or asked for', async ({
+  page,
+  sandbox,
+  signIn,
+}) => {
+  const banner = page.getByRole('alert').filter({ hasText: 'maximum number of attempts' });
+  await sandbox.setAccount({ email_auth_validated: true });
+  await signIn('/account-security');
+  const path = '*/verification-code/send';
+  const body = { code: 'sms_send_throttled', step: 'locked_4h' };
+  await sandbox.fail({ path, status: 429, body, times: 1 });
+  await page.getByRole('button', { name: 'Phone number' }).click();
+  await page.getByLabel('Phone', { exact: true }).fill(NUMBER);
+  await page.getByRole('button', { name: 'Continue' }).click();
+  await expect(banner).toBeVisible();
+  await page.getByRole('button', { name: 'Close' }).click();
+  await expect(banner).toBeHidden();
+
+  const drawer = 'drawer=AccountSecurityPhoneRecovery&drw_entry=verifyOnly&drw_channel=sms';
+  await openAddress(page, `/account-security?${drawer}`);
+  await expect(banner).toBeVisible();
+  await expect(page.getByText(/send a code|sent a verification code/)).toHaveCount(0);
+  const isSend = ({ path }: { path: string }) => path.endsWith('/send');
+  expect((await sandbox.calls()).filter(isSend)).toHaveLength(1);
 });
 
 test('another number in place of the recovery phone has to be verified too', async ({

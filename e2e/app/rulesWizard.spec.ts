@@ -76,8 +76,13 @@ test('the family’s home invites to set all recommended rules at once, one chil
 
 test('a parent can go step by step, leave, and go on later', async ({ page, signIn }) => {
   await signIn('/profiles/301');
-  await page.getByRole('button', { name: 'Start setup' }).click();
+  const start = page.getByRole('button', { name: 'Start setup' });
   const wizard = page.getByRole('dialog').first();
+  await start.press('Enter');
+  await expect(wizard.getByRole('heading', { name: 'Protect Mila' })).toBeFocused();
+  await page.keyboard.press('Escape');
+  await expect(start).toBeFocused();
+  await start.click();
   await wizard.getByRole('button', { name: 'Customize set up' }).click();
   await expect(wizard.getByRole('heading', { name: 'Blocked apps' })).toBeVisible();
   await wizard.getByRole('button', { name: 'Next' }).click();

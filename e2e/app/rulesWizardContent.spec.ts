@@ -56,6 +56,7 @@ test('the apps and web categories that the parent wants are blocked, and no othe
   expect(app_rules.is_application_list).toBe(true);
   expect(blocked).toEqual([expect.objectContaining({ name: 'Maths Monsters', mon_quota: 0 })]);
 
+  await expect(button('Remove Gambling')).toBeVisible();
   await button('Add').click();
   await drawer.getByRole('checkbox', { name: 'News' }).click();
   await button('Save').click();

@@ -300,6 +300,12 @@ describe('failures', () => {
     expect(APIError.isTimeout(await stalled)).toBe(true);
   });
 
+  test('an answer that can’t be read is not quoted', async () => {
+    const headers = { 'Content-Type': 'application/json' };
+    installTestService(() => new Response('hushtext', { headers }));
+    await expect(signIn().profiles.get()).rejects.toThrow(/^The answer to GET profiles is not/);
+  });
+
   test('carry no secrets and no names into reports', async () => {
     installTestService(({ url }) =>
       json({ echo: { access_token: 'S3CRET' }, error_code: 'E1', url }, 400),

@@ -24,8 +24,8 @@ const TIMEOUT_REASON = 'TimeoutError';
 async function readBodyForReport(error: APIError): Promise<string> {
   try {
     return redactJsonText(JSON.stringify(await error.json()));
-  } catch (failure) {
-    return `No JSON in response: ${String(failure)}`;
+  } catch {
+    return 'No JSON in response';
   }
 }
 
@@ -93,6 +93,16 @@ async function readInTime<Body>(reading: Promise<Body>, request: RequestInfo): P
   return Promise.race([reading, limit]).finally(() => clearTimeout(timer));
 }
 
+/** What a parser says of a broken answer quotes it, and errors travel into reports. */
+async function parseJson(answer: Response, request: RequestInfo): Promise<unknown> {
+  try {
+    return await readInTime(answer.json(), request);
+  } catch (failure) {
+    if (!(failure instanceof SyntaxError)) throw failure;
+    throw new SyntaxError(`The answer to ${request.method} ${request.name} is not valid JSON`);
+  }
+}
+
 /**
  * A hotspot that wants a sign-in, or a proxy, answers everything with a page of its own and status
  * 200. The request never reached the service then.
@@ -107,14 +117,14 @@ async function refuseForeignPage(answer: Response, request: RequestInfo): Promis
 
 export async function readJson(answer: Response, request: RequestInfo): Promise<unknown> {
   await refuseForeignPage(answer, request);
-  return readInTime(answer.json(), request);
+  return parseJson(answer, request);
 }
 
 /** The answer's content, or null: the service ends many requests without any. */
 export async function readContent(answer: Response, request: RequestInfo): Promise<unknown> {
   if (answer.status === 204) return null;
   if (answer.headers.get('Content-Type')?.includes('application/json')) {
-    return readInTime(answer.json(), request);
+    return parseJson(answer, request);
   }
   await refuseForeignPage(answer, request);
   return null;

@@ -32,11 +32,11 @@ it.each([
   ['/profiles/5/family-and-school', 'ProfileDashboard', `${CHILD}, redirect ProfileDashboard`],
   ['/profiles/5/school/summary', 'ProfileDashboard', `${CHILD}, redirect ProfileDashboard`],
   ['/profiles/5/school/summary/modal/schoolPause', 'ProfileDashboard', CHILD],
-  ['/profiles/5/school/timeline', 'SchoolTimeline', CHILD],
+  ['/profiles/5/school/timeline', 'SchoolTimeline', `${CHILD}, redirect SchoolTimeline`],
   [
     '/profiles/5/school/timeline/details/ev1',
     'SchoolEventDetails',
-    `${CHILD}, redirect SchoolEventDetails`,
+    `${CHILD}, redirect SchoolTimeline, redirect SchoolEventDetails`,
   ],
   [
     '/profiles/5/activity-timeline',

@@ -44,6 +44,7 @@ const schoolRoutes: readonly RouteNode[] = [
   {
     path: '/school/timeline(/modal/:modal)',
     page: pages.schoolTimeline,
+    hooks: [redirect(pages.schoolTimeline)],
     children: [
       {
         path: '/details/:eventKey(/modal/:modal)',

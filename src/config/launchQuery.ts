@@ -106,5 +106,5 @@ export function removeLaunchParamsFromUrl(names?: readonly string[]): void {
   const query = cleanQuery(search, names);
   const fragment = `${route}${cleanQuery(routeQuery, names)}`;
   const address = `${protocol}//${host}${pathname}${query}${fragment}`;
-  window.history.replaceState({}, document.title, address);
+  window.history.replaceState(window.history.state, document.title, address);
 }

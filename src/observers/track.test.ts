@@ -1,7 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { EVENT_TYPE } from '~/config/codes/events';
 import { FEATURE_FLAG_REGISTRY } from '~/config/flags/flagRegistry';
-import { trackAccountSettingChange, trackDeviceSettingSetup } from './helpers/account';
+import { trackAccountSettingChange, trackDeviceSettingSetup } from './helpers/settings';
 import { getEventItemKind } from './helpers/activity';
 import { trackFamilyLocatorLastLocationRequest, trackPlaceUpdate } from './helpers/locator';
 import { trackBurgerMenuClick, trackMainMenuItemClick } from './helpers/menus';

@@ -213,6 +213,11 @@ interface Turns {
   ) => ConversationTemplate;
 }
 
+/** Only an iPhone has a keyboard to set up. */
+function isKeyboardTurn(index: number): boolean {
+  return index % 8 === 5;
+}
+
 function makeAlert(scene: Scene, { nextSearch, nextConversation }: Turns): Alert {
   const { index, profile, time } = scene;
   const tellOnly = (type: number): Alert => ({
@@ -220,7 +225,9 @@ function makeAlert(scene: Scene, { nextSearch, nextConversation }: Turns): Alert
     notification: makeNotification(scene, type, null),
   });
   if (index % 8 === 0) return tellOnly(NOTIFICATION_TYPE.ExtraTimeRequest);
-  if (index % 8 === 5) return tellOnly(NOTIFICATION_TYPE.KeyboardMonitoringOff);
+  if (isKeyboardTurn(index) && scene.device.platform === PLATFORM.ios) {
+    return tellOnly(NOTIFICATION_TYPE.KeyboardMonitoringOff);
+  }
   if (index % 3 === 1) return makeSearch(scene, nextSearch());
   const { apps } = habitsOf(profile, time);
   return makeConversation(
@@ -255,6 +262,13 @@ function avoidNight(time: number, timezone: string): number {
   return hour > 20 ? time - 4 * HOUR : time;
 }
 
+function findOwners(profiles: readonly ProfilePayload[], devices: readonly DevicePayload[]) {
+  return profiles.flatMap((profile) => {
+    const device = devices.find(({ id }) => profile.device_ids.includes(id));
+    return device ? [{ profile, device }] : [];
+  });
+}
+
 /** Two weeks of alerts, the newest first, among the children who have a device of their own. */
 export function makeAlerts(
   profiles: readonly ProfilePayload[],
@@ -262,11 +276,10 @@ export function makeAlerts(
   { uid, master_account_uid, timezone }: AccountPayload,
   now: number,
 ): Alert[] {
-  const watched = profiles.flatMap((profile) => {
-    const device = devices.find(({ id }) => profile.device_ids.includes(id));
-    return device ? [{ profile, device }] : [];
-  });
+  const watched = findOwners(profiles, devices);
   if (watched.length === 0) return [];
+  const iphones = devices.filter(({ platform }) => platform === PLATFORM.ios);
+  const withIphone = findOwners(profiles, iphones);
   const second = Math.floor(now / 1000) * 1000;
   const random = createRandom('recent threats');
   const turns = { nextSearch: takeTurns(SEARCHES), nextConversation: takeTurns(CONVERSATIONS) };
@@ -276,7 +289,7 @@ export function makeAlerts(
         index,
         accountUid: master_account_uid ?? uid,
         time: avoidNight(second - 20 * MINUTE - index * ((13 * DAY) / ALERT_COUNT), timezone),
-        ...random.pick(watched),
+        ...random.pick(isKeyboardTurn(index) && withIphone.length > 0 ? withIphone : watched),
       },
       turns,
     ),

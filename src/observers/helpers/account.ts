@@ -1,10 +1,5 @@
 import { ButtonNames } from '~/observers/names/buttons';
 import { EventNames } from '~/observers/names/events';
-import {
-  AccountSettingTrackingKeys,
-  type DeviceSettingNames,
-  DeviceSettingValues,
-} from '~/observers/names/options';
 import type { GenericPageNames } from '~/observers/names/pages';
 import { trackButtonClick, trackEvent } from '~/observers/track';
 
@@ -13,20 +8,6 @@ interface Profile {
   readonly gender: string;
   readonly birthDate: string | null;
   readonly pictureUrl: string | null;
-}
-
-export function trackDeviceSettingSetup(setting: DeviceSettingNames, isEnabled: boolean): void {
-  const { enabled, disabled } = DeviceSettingValues[setting];
-  trackEvent(EventNames.SetupDevice, { setting_name: isEnabled ? enabled : disabled });
-}
-
-export function trackAccountSettingChange(
-  option: keyof typeof AccountSettingTrackingKeys,
-  isEnabled: boolean,
-): void {
-  trackEvent(EventNames.AccountSettingsChanged, {
-    [AccountSettingTrackingKeys[option]]: isEnabled ? 'yes' : 'no',
-  });
 }
 
 function createProfileUpdateTracker(hasSucceeded: boolean) {

@@ -1,4 +1,3 @@
-import type { Transition } from 'history';
 import { useEffect } from 'react';
 import { closeTopLayer, hasOpenLayers, onLayersChange } from '~/kit/overlay/openLayers';
 import type { BaseHistory } from '~/state/navigation/history';
@@ -16,56 +15,77 @@ export function useUnsavedInput(isUnsaved: boolean): void {
   }, [isUnsaved]);
 }
 
-/** An address from outside, typed or of a link, has no place in the app's own history. */
-function isStranger(entry: { readonly idx?: number } | null): boolean {
-  return entry?.idx === undefined;
+function askBeforeLoss(event: BeforeUnloadEvent): void {
+  if (unsavedCount > 0) event.preventDefault();
 }
 
-/** The history holds a step back by undoing it, and may tell of it before it is undone. */
-function whenBackInPlace({ location }: BaseHistory, run: () => void): void {
-  const entry: { readonly key?: string } | null = window.history.state;
-  if ((entry?.key ?? 'default') === location.key) run();
-  else window.addEventListener('popstate', run, { once: true });
+/** What the router's history notes with each entry of the browser's. Its first one is number 0. */
+interface Entry {
+  readonly idx?: number;
+  readonly key?: string;
 }
 
-/** Who holds a page is asked before a reload too. Without unsaved input there is nothing to ask. */
-function reloadFreely(event: Event): void {
-  if (unsavedCount === 0) event.stopImmediatePropagation();
+function readEntry(): Entry {
+  return { ...(window.history.state as Entry | null) };
 }
 
-/** Lets a browser's way back do what a phone's back button does: first it closes what lies on top. */
+/**
+ * Lets a browser's way back do what a phone's back button does: first it closes what lies on top. A
+ * step can't be prevented, only undone, and one that has left the app not even that. So the app's first
+ * entry gets a copy above it when something opens there.
+ */
 export function letBackCloseLayers(history: BaseHistory): void {
-  let release: (() => void) | undefined;
+  let here = readEntry().idx ?? 0;
+  let isReturning = false;
 
-  const letGo = () => {
-    release?.();
-    release = undefined;
+  // A modal has an entry of its own, which going back may leave.
+  const isHeld = () => hasOpenLayers() && !MODAL_PATH.test(history.location.pathname);
+
+  const copyFirstEntry = () => {
+    if (here > 0 || !isHeld()) return;
+    here = 1;
+    const state = { ...readEntry(), idx: here };
+    window.history.pushState(state, '');
+    // Only by this event does the router's history read its new number.
+    window.dispatchEvent(new PopStateEvent('popstate', { state }));
   };
-  const answer = (step: Transition) => {
+
+  /** An address from outside, typed or of a link, comes without a place in the app's own history. */
+  const adoptStranger = () => {
+    const isSamePlace = window.location.hash === history.createHref(history.location);
+    const idx = isSamePlace ? here : here + 1;
+    window.history.replaceState({ idx, key: `outside-${Date.now()}` }, '');
+  };
+
+  const followStep = (event: Event) => {
+    const { idx, key = 'default' } = readEntry();
+    if (idx === undefined) {
+      adoptStranger();
+      return;
+    }
+    const step = idx - here;
     // Forward to a modal that was open over the same page loses nothing.
-    const isHarmless = step.action !== 'POP' || MODAL_PATH.test(step.location.pathname);
-    whenBackInPlace(history, () => {
-      if (!isHarmless) {
-        closeTopLayer();
-        return;
-      }
-      letGo();
-      step.retry();
-    });
+    const isUndone = step !== 0 && isHeld() && !MODAL_PATH.test(window.location.hash);
+    if (isReturning || isUndone) {
+      event.stopImmediatePropagation();
+      isReturning = step !== 0;
+      if (isReturning) window.history.go(-step);
+      else closeTopLayer();
+    } else if (step < 0 && key === history.location.key) {
+      // From the copy to the first entry: the parent sees no difference, and meant to leave.
+      window.history.back();
+    }
   };
-  const follow = () => {
-    // A modal has an entry of its own, which going back may leave.
-    const isModal = MODAL_PATH.test(history.location.pathname);
-    const isHeld = hasOpenLayers() && !isModal && !isStranger(window.history.state);
-    if (isHeld) release ??= history.block(answer);
-    else letGo();
+  const hideUndoneStep = (event: Event) => {
+    if (isReturning) event.stopImmediatePropagation();
   };
-  // A stranger can't be held: its address would be shown, and not followed.
-  const letStrangersPass = ({ state }: PopStateEvent) => {
-    if (isStranger(state)) letGo();
-  };
-  window.addEventListener('beforeunload', reloadFreely);
-  window.addEventListener('popstate', letStrangersPass, { capture: true });
-  onLayersChange(follow);
-  history.listen(follow);
+
+  window.addEventListener('beforeunload', askBeforeLoss);
+  window.addEventListener('popstate', followStep, { capture: true });
+  window.addEventListener('hashchange', hideUndoneStep, { capture: true });
+  onLayersChange(copyFirstEntry);
+  history.listen(() => {
+    here = readEntry().idx ?? here;
+    isReturning = false;
+  });
 }

@@ -16,16 +16,13 @@ import {
   isGamesAndAppsTopBarDismissed,
 } from './accountSelectors';
 import { receiveAccount } from './accountSlice';
-import {
-  fetchAccount,
-  fetchMasterAccountData,
-  updateAccount,
-  updateAccountEmail,
-} from './accountThunks';
+import { fetchAccount, fetchMasterAccountData } from './accountThunks';
 import { showAccountUpdateError } from './accountToastThunks';
 import { logout } from '~/state/session/logoutThunks';
 import { getSharedAccountOption } from './sharedOptionsSlice';
-import { fetchSharedAccountOptions, updateSharedAccountOption } from './sharedOptionsThunks';
+import { updateAccount, updateAccountEmail } from './saveAccountThunks';
+import { updateSharedAccountOption } from './saveSharedOptionThunks';
+import { fetchSharedAccountOptions } from './sharedOptionsThunks';
 
 const parent = {
   id: 7,
@@ -112,9 +109,23 @@ describe('a change of the account', () => {
       isDailyReport: true,
     });
     await Promise.all([switched, saved]);
-    expect(asked.map(({ body }) => body)).toMatchObject([
-      { name: 'Ana', is_daily_report: true, token_key: parent.token_key },
+    expect(asked.filter(({ call }) => call === PUT)).toMatchObject([
+      { body: { name: 'Ana', is_daily_report: true, token_key: parent.token_key } },
     ]);
+  });
+
+  it('takes back nothing that was changed in another window meanwhile', async () => {
+    const { store, asked } = createTestStore({
+      [PUT]: {},
+      'GET v1/accounts/me': { ...parent, surname: 'Berg' },
+    });
+    store.dispatch(receiveAccount(parent));
+    await store.dispatch(updateAccount({ isDailyReport: true }));
+    expect(asked.at(-1)?.body).toMatchObject({ surname: 'Berg', is_daily_report: true });
+    expect(getAccount(store.getState())).toMatchObject({
+      fullname: 'Marta Berg',
+      isDailyReport: true,
+    });
   });
 
   it('still goes out when the parent signs out at once', async () => {
@@ -122,7 +133,7 @@ describe('a change of the account', () => {
     store.dispatch(receiveAccount(parent));
     void store.dispatch(updateAccount({ isDailyReport: true }, { delayMs: 1000 }));
     await store.dispatch(logout());
-    expect(callsMade()[0]).toBe(PUT);
+    expect(callsMade()).toContain(PUT);
     expect(getAccount(store.getState()).id).toBe(0);
   });
 

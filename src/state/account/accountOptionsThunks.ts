@@ -1,7 +1,6 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { api } from '~/api/client';
 import type { AppThunk } from '~/state/core/rootState';
-import { showStartWizardModal } from '~/state/navigation/uiSlice';
 import { hasMasterAccount, isFamilyLocatorVisited } from './accountSelectors';
 import {
   additionalParentDelegationRulesModalViewed,
@@ -13,7 +12,6 @@ import {
   requestAccountOptions,
   requestAccountOptionsError,
 } from './accountSlice';
-import { updateSharedAccountOption } from './sharedOptionsThunks';
 
 /** Loads what the service remembers for the family and, over it, for this parent alone. */
 export function fetchAccountOptions(): AppThunk<Promise<ReturnType<typeof receiveAccountOptions>>> {
@@ -76,16 +74,4 @@ export function dismissGamesAndAppsTopBar(): AppThunk<Promise<UnknownAction>> {
       dismissed: additionalParentGamesAndAppsTopBarViewed,
     },
   );
-}
-
-export function dismissRulesWizardPresentationModal(isDismissed = true): AppThunk {
-  return (dispatch) => {
-    void dispatch(
-      updateSharedAccountOption(
-        'onboardingProfileRulesWizardFeaturePresentationModalDismissed',
-        isDismissed,
-      ),
-    );
-    dispatch(showStartWizardModal({ showModal: false, profileId: 0 }));
-  };
 }

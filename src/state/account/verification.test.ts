@@ -4,7 +4,7 @@ import { createTestStore } from '~/state/core/testStore';
 import { getAccount } from './accountSelectors';
 import { describeVerification } from './verificationMessages';
 import { getVerification, getVerificationBanner } from './verificationSelectors';
-import type { VerificationTarget } from './verificationSlice';
+import { updateVerification, type VerificationTarget } from './verificationSlice';
 import {
   initializeVerification,
   sendVerificationCode,
@@ -162,6 +162,21 @@ it('keeps each lock to its own way of sending, until it ends', async () => {
   expect(read('security2FA')).toEqual(QUIET);
   await vi.advanceTimersByTimeAsync(4 * HOUR);
   expect(read('recoveryPhone')).toEqual(QUIET);
+});
+
+it('knows whether a code is on its way to the parent', async () => {
+  const { dispatch, getState } = createStore();
+  const ask = async (answer: Response) => {
+    send = () => answer;
+    await dispatch(sendVerificationCode('recoveryPhone'));
+    return getVerification(getState(), 'recoveryPhone').code;
+  };
+  expect(await ask(throttledSms(cooldown(12)))).toBe('sent');
+  dispatch(updateVerification('recoveryPhone', { code: 'owed' }));
+  expect(await ask(throttledSms(cooldown(12)))).toBe('owed');
+  expect(await ask(json({}, 500))).toBe('owed');
+  expect(await ask(json({}))).toBe('sent');
+  expect(await ask(json({}, 500))).toBe('sent');
 });
 
 it('takes an accepted code as final, even when the account cannot be loaded anew', async () => {

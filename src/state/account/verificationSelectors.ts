@@ -11,13 +11,15 @@ export function getVerification(state: RootState, target: VerificationTarget): V
   return state.security2FA[target];
 }
 
-/** While no code is checked, that explains why; whatever else happens meanwhile. */
+/** While no code is checked, or none can come, that explains why; whatever else happens meanwhile. */
 export function getVerificationBanner(
   state: RootState,
   target: VerificationTarget,
 ): VerificationMessage | null {
-  const { errorBanner, isCheckLocked } = getVerification(state, target);
-  return errorBanner ?? (isCheckLocked ? 'bannerValidateThrottle' : null);
+  const { errorBanner, isCheckLocked, isSendLocked, code } = getVerification(state, target);
+  if (errorBanner) return errorBanner;
+  if (isCheckLocked) return 'bannerValidateThrottle';
+  return isSendLocked && code === 'owed' ? 'bannerSendLocked' : null;
 }
 
 /** Signing in asks for a code that is sent to the parent's e-mail address. */

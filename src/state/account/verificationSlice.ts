@@ -12,8 +12,11 @@ export interface VerificationState {
   readonly codeFieldError: VerificationMessage | null;
   /** Until another code can be asked for. */
   readonly secondsLeft: number;
-  /** The address or number is new, and no code has gone there yet. */
-  readonly isCodeOwed: boolean;
+  /**
+   * Whether a code has gone to the address or number. It is owed where one was asked for or is needed,
+   * and none has gone yet.
+   */
+  readonly code: 'unknown' | 'owed' | 'sent';
   /** No more text messages for some hours. */
   readonly isSendLocked: boolean;
   /** No code is checked for a minute. */
@@ -29,7 +32,7 @@ const NEW_VERIFICATION: VerificationState = {
   isSending: false,
   isChecking: false,
   secondsLeft: 0,
-  isCodeOwed: false,
+  code: 'unknown',
   isSendLocked: false,
   isCheckLocked: false,
 };
@@ -50,7 +53,7 @@ export const requestCode = verificationAction('SECURITY_2FA_SEND_REQUEST', {
 });
 export const codeSent = verificationAction('SECURITY_2FA_SEND_SUCCESS', {
   isSending: false,
-  isCodeOwed: false,
+  code: 'sent',
 });
 export const codeNotSent = verificationAction('SECURITY_2FA_SEND_ERROR', { isSending: false });
 export const requestCodeCheck = verificationAction('SECURITY_2FA_VALIDATE_REQUEST', {
@@ -59,7 +62,10 @@ export const requestCodeCheck = verificationAction('SECURITY_2FA_VALIDATE_REQUES
 });
 export const codeRefused = verificationAction('SECURITY_2FA_VALIDATE_ERROR', { isChecking: false });
 /** Nothing is left of a code that was accepted. */
-export const codeAccepted = verificationAction('SECURITY_2FA_VALIDATE_SUCCESS', NEW_VERIFICATION);
+export const codeAccepted = verificationAction('SECURITY_2FA_VALIDATE_SUCCESS', {
+  ...NEW_VERIFICATION,
+  code: 'sent',
+});
 export const setSecondsLeft = verificationAction('SECURITY_2FA_SET_SECONDS_LEFT');
 export const updateVerification = verificationAction('SECURITY_2FA_APPLY_UI_FEEDBACK');
 /** For a screen that closes. What the service makes the parent wait for goes on. */

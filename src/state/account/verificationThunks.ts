@@ -77,15 +77,18 @@ function endLockLater(
 /** Asks the service for a code; one request at a time. */
 export function sendVerificationCode(target: VerificationTarget): AppThunk<Promise<void>> {
   return async (dispatch, getState) => {
-    if (getVerification(getState(), target).isSending) return;
-    dispatch(requestCode(target));
+    const { code, isSending } = getVerification(getState(), target);
+    if (isSending) return;
+    dispatch(requestCode(target, { code: code === 'sent' ? 'sent' : 'owed' }));
     let outcome: VerificationOutcome;
     try {
       outcome = readSendAnswer(target, await api.twoFactorAuthSend.post(REQUESTS[target]));
       dispatch(codeSent(target, outcome.change));
     } catch (error) {
       outcome = await readSendFailure(target, error);
-      dispatch(codeNotSent(target, outcome.change));
+      // Whoever has to wait got one just now, though it may have gone to an older address or number.
+      const isJustSent = code === 'unknown' && outcome.change.secondsLeft;
+      dispatch(codeNotSent(target, { ...outcome.change, ...(isJustSent && { code: 'sent' }) }));
     }
     const { change, lockSeconds = 0 } = outcome;
     if (change.secondsLeft) dispatch(startCountdown(target));

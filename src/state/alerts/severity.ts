@@ -9,11 +9,7 @@ export type AlertSeverityLevel = 'low' | 'medium' | 'high';
 
 const MAX_SHOWN_ALERT_CATEGORIES = 3;
 
-const LEVELS: ReadonlyMap<unknown, AlertSeverityLevel> = new Map([
-  [AlertSeverity.LOW, 'low'],
-  [AlertSeverity.MEDIUM, 'medium'],
-  [AlertSeverity.HIGH, 'high'],
-]);
+const LEVELS: Readonly<Record<number, AlertSeverityLevel>> = { 1: 'low', 2: 'medium', 3: 'high' };
 
 const LABELS: Readonly<Record<AlertSeverityLevel, () => string>> = {
   low: () => translate('Low risk'),
@@ -28,12 +24,12 @@ export function isHighSeverity(severity: MaybeSeverity): boolean {
 }
 
 export function isRatedSeverity(severity: MaybeSeverity): severity is 1 | 2 | 3 {
-  return LEVELS.has(severity);
+  return getSeverityLevel(severity) !== undefined;
 }
 
 /** Nothing for an alert that is not rated, or is in a way that only newer apps know. */
 export function getSeverityLevel(severity: MaybeSeverity): AlertSeverityLevel | undefined {
-  return LEVELS.get(severity);
+  return LEVELS[severity ?? AlertSeverity.NONE];
 }
 
 export function getSeverityLabel(level: AlertSeverityLevel): string {

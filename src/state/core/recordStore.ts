@@ -78,7 +78,15 @@ export type ReceivedRecords = { readonly [Name in TableName]?: RecordsState[Name
 type RecordOf<Name extends TableName> =
   NonNullable<RecordsState[Name]> extends Table<infer R> ? NonNullable<R> : never;
 
-const EMPTY_TABLE = Object.freeze({});
+/**
+ * A table knows its own entries only. Ids come from addresses as well, and a plain object would answer
+ * to "constructor" or "__proto__".
+ */
+function createTable(...parts: readonly object[]): Table<never> {
+  return Object.assign(Object.create(null), ...parts);
+}
+
+const EMPTY_TABLE = Object.freeze(createTable());
 
 const defaultState: RecordsState = {
   events: EMPTY_TABLE,
@@ -162,7 +170,7 @@ function mergeTable(table: Table<unknown>, received: Table<unknown>): Table<unkn
   const changed = Object.entries(received).filter(
     ([id, record]) => !Object.hasOwn(table, id) || !sameValue(table[id], record),
   );
-  return changed.length === 0 ? table : { ...table, ...Object.fromEntries(changed) };
+  return changed.length === 0 ? table : createTable(table, Object.fromEntries(changed));
 }
 
 function mergeRecords(state: Tables, received: Tables): Tables {
@@ -179,7 +187,7 @@ function removeRecord(state: Tables, name: string, id: string): Tables {
   const table = state[name];
   if (!table || !Object.hasOwn(table, id)) return state;
   const { [id]: _removed, ...rest } = table;
-  return { ...state, [name]: rest };
+  return { ...state, [name]: createTable(rest) };
 }
 
 function reduceTables(state: Tables, { type, payload }: UnknownAction): Tables {

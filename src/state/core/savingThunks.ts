@@ -133,26 +133,32 @@ export function createSaving<Value, Key extends string | number | readonly (stri
     };
   }
 
+  /** Shows what a parent changed since then, over an answer that doesn't know of it. */
+  function keepChanges(since: number, received: UnknownAction | AppThunk<unknown>): AppThunk {
+    return (dispatch, getState) => {
+      const newer = Array.from(touched.values())
+        .filter(
+          (touch) =>
+            touch.time > since || getPrevState(getState(), nameOf(touch.key)) !== undefined,
+        )
+        .map(({ key }) => ({ key, value: read(getState(), key) }));
+      dispatch(received);
+      for (const { key, value } of newer) {
+        const isThere = read(getState(), key) !== undefined;
+        if (value !== undefined && isThere) dispatch(show(value, key));
+      }
+    };
+  }
+
+  const getTime = () => time;
+
   /**
    * Call it before asking the service, and give the answer's action to what it gives. An answer
    * from before a change was saved then never takes the place of that change.
    */
   function startReading() {
     const startedAt = time;
-    return (received: UnknownAction | AppThunk<unknown>): AppThunk =>
-      (dispatch, getState) => {
-        const newer = Array.from(touched.values())
-          .filter(
-            (touch) =>
-              touch.time > startedAt || getPrevState(getState(), nameOf(touch.key)) !== undefined,
-          )
-          .map(({ key }) => ({ key, value: read(getState(), key) }));
-        dispatch(received);
-        for (const { key, value } of newer) {
-          const isThere = read(getState(), key) !== undefined;
-          if (value !== undefined && isThere) dispatch(show(value, key));
-        }
-      };
+    return (received: UnknownAction | AppThunk<unknown>) => keepChanges(startedAt, received);
   }
 
   /** What the service last confirmed: not the changes that are still on their way. */
@@ -165,5 +171,5 @@ export function createSaving<Value, Key extends string | number | readonly (stri
     return getPrevState(state, nameOf(key)) !== undefined;
   }
 
-  return { save, startReading, getConfirmed, isSaving };
+  return { save, startReading, getTime, keepChanges, getConfirmed, isSaving };
 }

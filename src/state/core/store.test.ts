@@ -49,6 +49,16 @@ describe('the record store', () => {
     expect(getState().records.profileStatus).toEqual({});
   });
 
+  it('has nothing under an id that only every object knows', () => {
+    const { dispatch, getState } = createAppStore();
+    const read = () => ['__proto__', 'constructor'].map((id) => getState().records.profiles[id]);
+    expect(read()).toEqual([undefined, undefined]);
+    dispatch(updateProfileRecord(ana));
+    dispatch(updateProfileRecord(leo));
+    dispatch(deleteProfileRecord(43));
+    expect(read()).toEqual([undefined, undefined]);
+  });
+
   it('takes one record under a new table as its fields', () => {
     const { dispatch, getState } = createAppStore();
     dispatch(receive({ studentPause: { enabled: true, active: false } }));

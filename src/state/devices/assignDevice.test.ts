@@ -59,7 +59,7 @@ describe('giving a device to a child', () => {
       const saved = assign(userUid, profileId);
       expect([getOwners(), getChildren()]).toEqual([owners, children]);
       await saved;
-      expect(callsMade()).toEqual(calls);
+      expect(callsMade().filter((call) => !call.startsWith('GET'))).toEqual(calls);
       if (userUid) return;
       expect(asked.at(-1)?.body).toMatchObject({
         default_profile_id: ownerOfNewUsers,

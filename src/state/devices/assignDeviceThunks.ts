@@ -1,12 +1,14 @@
 import { api } from '~/api/client';
 import { showAccountUpdateError } from '~/state/account/accountToastThunks';
 import { updateProfileRecord } from '~/state/core/recordStore';
+import { keepFromAnswer } from '~/state/core/readingThunks';
 import type { AppThunk } from '~/state/core/rootState';
 import { createSaving } from '~/state/core/savingThunks';
 import { getProfiles } from '~/state/profiles/profileSelectors';
 import type { DeviceRecord } from './deviceRecord';
 import { getDeviceById } from './deviceSelectors';
-import { changeDevice, saveDevice } from './saveDeviceThunks';
+import { changeDeviceInOrder, putDevice } from './putDeviceThunks';
+import { changeDevice } from './saveDeviceThunks';
 
 /** Null stands for nobody. */
 interface Assignment extends Pick<DeviceRecord, 'defaultProfileId'> {
@@ -64,7 +66,7 @@ const assignmentSaving = createSaving<Assignment, number>({
   },
   show: showAssignment,
   send:
-    ({ childByUser }, id) =>
+    ({ defaultProfileId, childByUser }, id) =>
     async (dispatch, getState) => {
       const chosen = chosenUsers.get(id) ?? [];
       chosenUsers.delete(id);
@@ -72,21 +74,22 @@ const assignmentSaving = createSaving<Assignment, number>({
       const isForAll = chosen.includes(null);
       const users = Object.entries(childByUser).filter(([uid]) => isForAll || chosen.includes(uid));
       try {
-        await waitForAll(users.map(([uid, profileId]) => sendUser(deviceUid, uid, profileId)));
-        if (isForAll) await dispatch(saveDevice(id, {}, { isQuiet: true }));
+        await changeDeviceInOrder(id, async () => {
+          await waitForAll(users.map(([uid, profileId]) => sendUser(deviceUid, uid, profileId)));
+          if (!isForAll) return;
+          await dispatch(putDevice(id, (current) => ({ ...current, defaultProfileId })));
+        });
       } catch (error) {
         // A choice that waits decides for this one as well.
         const waiting = chosenUsers.get(id);
         if (waiting) chosenUsers.set(id, [...chosen, ...waiting]);
         throw error;
-      } finally {
-        api.devices.removeCache();
       }
     },
   tellFailure: showAccountUpdateError,
 });
 
-export const startReadingAssignments = assignmentSaving.startReading;
+keepFromAnswer('devices', assignmentSaving);
 
 /**
  * Gives a device to a child, or with null to nobody: for one of its users, or with null for all, new

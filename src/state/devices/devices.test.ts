@@ -157,7 +157,10 @@ describe('the devices of the family', () => {
   });
 
   it('leave the list when removed, while their record stays for the screen that shows it', async () => {
-    const { store } = openStore([makeDevice(30)], { [`DELETE ${DEVICES}/d30`]: null });
+    // Another parent may have been quicker.
+    const { store } = openStore([makeDevice(30)], {
+      [`DELETE ${DEVICES}/d30`]: () => json({}, 404),
+    });
     await store.dispatch(removeDevice({ uid: 'd30', id: 30 }));
     expect(getAccountDevices(store.getState())).toEqual([]);
     expect(getDeviceById(store.getState(), 30)).toBeDefined();

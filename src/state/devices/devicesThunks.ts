@@ -1,10 +1,11 @@
 import { CACHE_TTL_3S } from '~/api/cache';
 import { api } from '~/api/client';
+import { APIError } from '~/api/errors';
 import { LOCATION_UPDATE_REQUEST_INTERVAL_MS } from '~/config/codes/devices';
+import { startReading } from '~/state/core/readingThunks';
 import type { AppThunk } from '~/state/core/rootState';
 import { readServiceTime } from '~/state/core/serviceTime';
 import { joinDeviceDetails } from './deviceDetailsThunks';
-import { startReadingAssignments } from './assignDeviceThunks';
 import type { DeviceRecord } from './deviceRecord';
 import { getProfileDevices } from './deviceSelectors';
 import {
@@ -14,19 +15,17 @@ import {
   requestDevices,
   requestDevicesError,
 } from './devicesSlice';
-import { startReadingDevices } from './saveDeviceThunks';
 
 function loadDevices({ withDetails }: { withDetails: boolean }): AppThunk<Promise<void>> {
   return async (dispatch) => {
     dispatch(requestDevices());
-    const keepChanges = startReadingDevices();
-    const keepAssignments = startReadingAssignments();
+    const keepChanges = startReading('devices');
     try {
       const devices = await api.devices.withCache(CACHE_TTL_3S).get();
       const received = withDetails
         ? await Promise.all(devices.map((device) => dispatch(joinDeviceDetails(device))))
         : devices;
-      dispatch(keepAssignments(keepChanges(receiveDevices(received, withDetails))));
+      dispatch(keepChanges(receiveDevices(received, withDetails)));
     } catch (error) {
       dispatch(requestDevicesError());
       throw error;
@@ -51,7 +50,12 @@ export function removeDevice({
   id,
 }: Pick<DeviceRecord, 'uid' | 'id'>): AppThunk<Promise<ReturnType<typeof deviceRemoved>>> {
   return async (dispatch) => {
-    await api.device.delete({ deviceId: uid });
+    try {
+      await api.device.delete({ deviceId: uid });
+    } catch (error) {
+      // Another parent was quicker.
+      if (!APIError.is(error) || error.status !== 404) throw error;
+    }
     api.devices.removeCache();
     return dispatch(deviceRemoved(id));
   };

@@ -124,7 +124,7 @@ it('opens the drawer that an address names, without its parameters in the addres
   ]);
 });
 
-it.each(['constructor', 'AccountSecurityEmailAuthentication', ''])(
+it.each(['constructor', 'AccountSecurityEmailAuthentication', 'DebugAlertResources', ''])(
   'opens nothing for the drawer "%s"',
   (name) => {
     const { store, getDrawers } = openApp();

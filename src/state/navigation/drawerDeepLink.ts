@@ -20,9 +20,13 @@ const NOTIFICATION_CENTER_DRAWERS: readonly DrawerName[] = [
   'KeyboardSetupInstructions',
 ];
 
-/** The drawer that an address asks for; null when it names none that there is. */
+/** For those who check the guidance, and for no parent. */
+const INNER_DRAWERS: readonly DrawerName[] = ['DebugAlertResources'];
+
+/** The drawer that an address asks for; null when it names none that links may open. */
 export function parseDrawerDeepLink({ drawer, ...query }: RouteQuery): DrawerDeepLink | null {
   if (typeof drawer !== 'string' || !isDrawerName(drawer)) return null;
+  if (INNER_DRAWERS.includes(drawer)) return null;
   const params = Object.entries(query).flatMap(([name, value]) => {
     const text = [value].flat().at(-1);
     return text ? [[name.replace(DRAWER_PARAM_PREFIX, ''), text] as const] : [];

@@ -1,4 +1,5 @@
 import { createAction } from '@reduxjs/toolkit';
+import { shallowEqual } from 'react-redux';
 import { createReducer } from '~/state/core/createReducer';
 import type { RootState } from '~/state/core/rootState';
 import type { DrawerName } from './drawerNames';
@@ -47,15 +48,22 @@ function toStackEntry(entry: DrawerName | HistoryEntry | DrawerDescriptor): Draw
   return { drawer, params: params ?? {}, showBackButton: showBackButton ?? true };
 }
 
+/** The second of two quick taps asks for the drawer that the first has opened. */
+function isOnTop({ history }: DrawerState, { drawer, params = {} }: DrawerDescriptor): boolean {
+  const top = history.at(-1);
+  return top?.drawer === drawer && shallowEqual(top.params, params);
+}
+
 export const drawerReducer = createReducer(defaultState, (builder) => {
   builder
-    .addCase(openDrawer, (state, { payload }) => ({
-      history: [
-        ...state.history,
-        ...[...(payload.initialHistory ?? []), payload].map(toStackEntry),
-      ],
-      shared: payload.initialState ?? state.shared,
-    }))
+    .addCase(openDrawer, (state, { payload }) => {
+      if (isOnTop(state, payload)) return state;
+      const added = [...(payload.initialHistory ?? []), payload].map(toStackEntry);
+      return {
+        history: [...state.history, ...added],
+        shared: payload.initialState ?? state.shared,
+      };
+    })
     .addCase(closeDrawer, () => defaultState)
     .addCase(drawerGoBack, ({ history, shared }) =>
       history.length > 1 ? { history: history.slice(0, -1), shared } : defaultState,

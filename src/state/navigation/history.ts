@@ -85,6 +85,8 @@ export function bindHistoryToStore(history: BaseHistory, store: LocationStore): 
   const getLocation = () => store.getState().routing.locationBeforeTransitions;
 
   history.listen(({ location, action }) => {
+    // The app's first entry may stand twice in the browser's history.
+    if (action === 'POP' && location.key === getLocation()?.key) return;
     store.dispatch(routerLocationChanged(toRouterLocation(location, action)));
   });
   if (!getLocation()) {

@@ -17,7 +17,7 @@ import {
 } from '~/state/school/policySelectors';
 import type { StudentPolicyPauseRecord } from '~/state/school/studentPolicyRecord';
 import { getChangeNewsTitle } from './changeNewsSelectors';
-import { canPauseSchoolDevices, type PausedSides } from './internetPauseSelectors';
+import { canPauseSchoolDevices, getPausedSides, type PausedSides } from './internetPauseSelectors';
 import { CalendarRestrictionPauseRecord } from './pauseRecord';
 import { toPauseRule } from './pauseRule';
 import { getCalendarRestrictionPause, type PausePeriod } from './pauseSelectors';
@@ -32,27 +32,30 @@ import { fetchCalendarRestrictionPause, startPauseRequest } from './pauseThunks'
 
 type ProfileId = string | number;
 
-/** A school that lets nobody pause its device says the same the next time. */
-function isPauseRefusedBySchool(error: unknown): boolean {
+/** A school that lets nobody pause its device, or end its pause, says the same the next time. */
+function isPauseRefusedBySchool(error: unknown): error is APIError {
   return (
     APIError.is(error) &&
     error.endpoint === 'studentPoliciesPause' &&
-    error.method === 'POST' &&
     error.type === API_ERROR_TYPE_CLIENT
   );
 }
 
-export function tellSchoolRefusal(profileId: ProfileId): AppThunk {
+export function tellSchoolRefusal(profileId: ProfileId, error?: APIError): AppThunk {
   return (dispatch, getState) => {
     const title = getChangeNewsTitle(getState(), profileId);
-    dispatch(showToast(translate("School device can't be paused"), TOAST_ICON_WARNING, title));
+    const text =
+      error?.method === 'DELETE'
+        ? translate("The pause of the school device can't be changed")
+        : translate("School device can't be paused");
+    dispatch(showToast(text, TOAST_ICON_WARNING, title));
   };
 }
 
 /** By now, the parent may be looking at another child. */
 export function tellPauseRefusal(profileId: ProfileId, error: unknown): AppThunk<Promise<void>> {
   return async (dispatch, getState) => {
-    if (isPauseRefusedBySchool(error)) dispatch(tellSchoolRefusal(profileId));
+    if (isPauseRefusedBySchool(error)) dispatch(tellSchoolRefusal(profileId, error));
     else await dispatch(showAccountUpdateError(error, getChangeNewsTitle(getState(), profileId)));
   };
 }
@@ -199,14 +202,20 @@ export function canResumeSchoolDevices(state: RootState, profileId: ProfileId): 
   return canPauseSchoolDevices(state, profileId) && isProfileStudentPauseActive(state, profileId);
 }
 
-/** As above, where the school and the other parent leave that to these parents. */
+/**
+ * As above, where the school and the other parent leave that to these parents. A pause that they see
+ * is ended without asking for it first: a school that fails to answer would make it look ended.
+ */
 function endSchoolPause(profileId: ProfileId): AppThunk<Promise<void>> {
   return async (dispatch, getState) => {
-    if (!canPauseSchoolDevices(getState(), profileId)) return;
-    await dispatch(fetchStudentPolicies(profileId, true, { invokedBy: 'delete_pause' })).catch(
-      () => undefined,
-    );
-    if (canResumeSchoolDevices(getState(), profileId))
+    const isShown =
+      canResumeSchoolDevices(getState(), profileId) || getPausedSides(getState(), profileId).school;
+    if (!isShown && canPauseSchoolDevices(getState(), profileId)) {
+      await dispatch(fetchStudentPolicies(profileId, true, { invokedBy: 'delete_pause' })).catch(
+        () => undefined,
+      );
+    }
+    if (isShown || canResumeSchoolDevices(getState(), profileId))
       await dispatch(deleteStudentPause(profileId));
   };
 }

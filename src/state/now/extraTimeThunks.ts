@@ -101,10 +101,13 @@ export function saveExtraTime({
       const seconds = body.duration + (earlier?.seconds ?? 0);
       dispatch(saveExtraTimeStarted({ profileUid, item: { uid: earlier?.uid ?? '', seconds } }));
       try {
-        await dispatch(fetchTodayScreenTime(profileUid));
-        const saved = await (removing
+        // Sent before anything else is asked: the parent may leave the page right now.
+        const saving = removing
           ? api.calendarRestrictions.put({ profileUid }, body)
-          : api.calendarRestrictions.post(body, null, { profileUid }));
+          : api.calendarRestrictions.post(body, null, { profileUid });
+        // What remains of the day shows beside it; without that the child still gets the time.
+        dispatch(fetchTodayScreenTime(profileUid)).catch(() => undefined);
+        const saved = await saving;
         if (!isConfirmed(saved, removing)) throw new Error('The service has confirmed no time');
         dispatch(saveExtraTimeSucceeded({ profileUid, item: toExtraTime(saved) }));
       } catch (cause) {

@@ -69,8 +69,8 @@ async function openFamily(account: 'family' | 'calm' = 'family', now = EVENING) 
     const school = statuses.find((status) => status.uid === uid)?.is_corvadel_paused;
     return isCorvadelstudentLinked ? { family, school } : { family };
   };
-  const refuse = (method: string, path: string, times = 1) =>
-    service.post('sandbox/faults', { method, path, status: 500, times });
+  const refuse = (method: string, path: string, times = 1, status = 500) =>
+    service.post('sandbox/faults', { method, path, status, times });
   /** As the other parent's phone does, of which this one hears nothing. */
   const pauseElsewhere = async (minutes: number, name: string) => {
     const { uid } = childOf(name);
@@ -197,6 +197,29 @@ describe('the pause of one child', () => {
     expect(await readService('Charlotte')).toEqual({ family: false, school: false });
     // The parent is elsewhere.
     expect(toasts).toEqual(['Charlotte-Sophie|Something went wrong.|Please try again.']);
+  });
+
+  it.each([403, 412, 502])(
+    'ends at school although the school answers %i when asked what it allows',
+    async (status) => {
+      const { dispatch, childOf, readService, refuse, toasts } = await openFamily();
+      const { id } = childOf('Charlotte');
+      await dispatch(schedulePause(30, id));
+      await refuse('GET', '*/policies', 2, status);
+      await dispatch(resumeInternet(id));
+      expect(await readService('Charlotte')).toEqual({ family: false, school: false });
+      expect(toasts).toEqual([]);
+    },
+  );
+
+  it('stays on screen when the school lets nobody end it, and the parent knows', async () => {
+    const { dispatch, childOf, isPaused, refuse, toasts } = await openFamily();
+    const { id } = childOf('Charlotte');
+    await dispatch(schedulePause(30, id));
+    await refuse('DELETE', SCHOOL_PAUSE, 1, 403);
+    await dispatch(resumeInternet(id));
+    expect(isPaused('Charlotte')).toBe(true);
+    expect(toasts).toEqual(["Charlotte-Sophie|The pause of the school device can't be changed"]);
   });
 
   it('goes on when the service refuses to end it, and the parent knows', async () => {

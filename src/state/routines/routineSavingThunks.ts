@@ -6,7 +6,7 @@ import type { AppThunk, RootState } from '~/state/core/rootState';
 import { sameValue } from '~/state/core/sameValue';
 import { createSaving } from '~/state/core/savingThunks';
 import { showApiErrorToast } from '~/state/navigation/apiErrorToastThunks';
-import { mergeChanges } from '~/state/rules/mergeChanges';
+import { putOnTop } from '~/state/rules/mergeChanges';
 import { dropGoneRoutine, dropGoneSchedule, isGone } from './goneRoutineThunks';
 import { RoutineRecord } from './routineRecord';
 import { getRoutinesQueryParams } from './routinesQuery';
@@ -117,9 +117,7 @@ export const routineSaving = createRoutineSaving<RoutineRecord, readonly [string
         const current = await whileOpen(api.routinesDetails.get(params, query));
         const body = RoutineRecord.serialize(routine);
         // What another parent has changed since stays.
-        const merged = earlier
-          .map(RoutineRecord.serialize)
-          .reduce((result, before) => mergeChanges(before, body, result), current ?? body);
+        const merged = putOnTop(earlier.map(RoutineRecord.serialize), body, current ?? body);
         const answer = await api.routinesDetails.patch(params, merged, query);
         if (!answer?.uid) throw new Error('The service did not confirm the routine');
         return RoutineRecord.fromPayload(answer);

@@ -63,3 +63,8 @@ export function mergeChanges(before: unknown, after: unknown, current: unknown):
   }
   return after;
 }
+
+/** The same, and counts as changed what differs from anything that the service may have got from here. */
+export function putOnTop<Body>(earlier: readonly Body[], after: Body, current: Body): Body {
+  return earlier.reduce((merged, before) => mergeChanges(before, after, merged), current);
+}

@@ -9,7 +9,7 @@ import type { AppThunk, RootState } from '~/state/core/rootState';
 import { sameValue } from '~/state/core/sameValue';
 import { createSaving } from '~/state/core/savingThunks';
 import { getProfileOrEmpty } from '~/state/profiles/profileSelectors';
-import { mergeChanges } from './mergeChanges';
+import { putOnTop } from './mergeChanges';
 import {
   ProfileRulesRecord,
   VideoIdRulesRecord,
@@ -60,11 +60,6 @@ export function readRules(profileId: number, fetchAppRules: boolean, isNew = fal
 export function readDeviceLimits(profileId: number, deviceId: number, isNew = false) {
   const limits = api.timeLimits.withCache(CACHE_TTL_3S, { removeWhen: () => isNew });
   return limits.get({ profileId, deviceId });
-}
-
-/** Counts as changed what differs from anything that the service may have got from here. */
-function putOnTop<Body>(earlier: readonly Body[], after: Body, current: Body): Body {
-  return earlier.reduce((merged, before) => mergeChanges(before, after, merged), current);
 }
 
 function showRules(

@@ -71,6 +71,10 @@ export function fetchSafeNetworkSettings(profileUid: string): AppThunk<Promise<v
   return async (dispatch) => {
     const keepChanges = settingsSaving.startReading();
     const answer = await api.safeNetworksSettings.withCache(CACHE_TTL_3S).get({ profileUid });
+    if (typeof answer?.disable_protection_in_safe_network !== 'boolean') {
+      api.safeNetworksSettings.removeCache();
+      throw new Error('The service did not tell the settings for safe networks');
+    }
     const settings = SafeNetworkSettingsRecord.fromPayload(answer);
     dispatch(keepChanges(receiveSafeNetworkSettings(profileUid, settings)));
   };

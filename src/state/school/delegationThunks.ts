@@ -9,6 +9,7 @@ import type { AppThunk } from '~/state/core/rootState';
 import { openDelegationEnabled } from '~/state/navigation/openers/school';
 import { getPathnameWithoutModal } from '~/state/navigation/routingSelectors';
 import { showToast, TOAST_ICON_WARNING } from '~/state/navigation/toastSlice';
+import { getChangeNewsTitle } from '~/state/now/changeNewsSelectors';
 import { getProfileOrEmpty } from '~/state/profiles/profileSelectors';
 import {
   receiveDelegationStudentPolicies,
@@ -41,9 +42,11 @@ async function describeRefusal(error: unknown): Promise<string> {
   return refusal?.[2] ?? unknownReason;
 }
 
-function showDelegationError(error: unknown): AppThunk<Promise<void>> {
-  return async (dispatch) => {
-    dispatch(showToast(await describeRefusal(error), TOAST_ICON_WARNING));
+/** By now, the parent may be looking at another child. */
+function showDelegationError(profileId: number, error: unknown): AppThunk<Promise<void>> {
+  return async (dispatch, getState) => {
+    const reason = await describeRefusal(error);
+    dispatch(showToast(reason, TOAST_ICON_WARNING, getChangeNewsTitle(getState(), profileId)));
   };
 }
 
@@ -93,7 +96,7 @@ export function setProfileDelegation(
     } catch (error) {
       isAccepted = false;
       dispatch(showPolicy(profileId, before));
-      await dispatch(showDelegationError(error));
+      await dispatch(showDelegationError(profileId, error));
     }
     await dispatch(fetchStudentPolicies(profileId, true)).catch(reportError);
     const options = { enabled: isEnabled };

@@ -14,6 +14,7 @@ import {
   refreshSchoolTimeline,
   requestNextSchoolEvents,
   requestSchoolEventsWithCurrentFilter,
+  retrySchoolEvents,
 } from './eventsThunks';
 
 const [ANE, BOB] = [12, 13];
@@ -134,6 +135,18 @@ it('what is there stays while a parent asks for what is new', async () => {
   await vi.waitFor(() => held.give(1, makePage(['new', 'old'])));
   await refresh;
   expect(listKeys()).toEqual(['new', 'old']);
+});
+
+it('a refresh that failed is asked for again, also where the list had come to its end', async () => {
+  const answers = [json(makePage([])), json({}, 500), json(makePage(['new']))];
+  const { store, listKeys, readStatus } = openStore({
+    [eventsOf('ane')]: () => answers.shift() ?? json({}, 404),
+  });
+  await store.dispatch(requestSchoolEventsWithCurrentFilter(ANE));
+  await store.dispatch(refreshSchoolTimeline(ANE));
+  expect(readStatus()).toBe('ERROR');
+  await store.dispatch(retrySchoolEvents(ANE));
+  expect(listKeys()).toEqual(['new']);
 });
 
 it.each([

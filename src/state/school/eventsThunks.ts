@@ -149,3 +149,16 @@ export function refreshSchoolTimeline(profileId: number): AppThunk<Promise<void>
     }
   };
 }
+
+/** Asks again for what failed: the newest events of a list that was there, or those that follow. */
+export function retrySchoolEvents(profileId: number): AppThunk<Promise<void>> {
+  return (dispatch, getState) => {
+    const { hasMore, request, uuids } = getState().corvadelEvents;
+    const wasRefresh = request?.pageId === '' && (uuids.length > 0 || !hasMore);
+    return dispatch(
+      wasRefresh
+        ? refreshSchoolTimeline(profileId)
+        : requestSchoolEventsWithCurrentFilter(profileId),
+    );
+  };
+}

@@ -3,7 +3,7 @@ import { api } from '~/api/client';
 import type { StudentPolicyPayload } from '~/api/payloads/school';
 import type { AppThunk } from '~/state/core/rootState';
 import { receiveLinkedProfileStudentPolicies, resetStudentPolicyError } from './policiesSlice';
-import { getDefaultStudentPoliciesPayload, isStudentUnlinkedError } from './policiesThunks';
+import { getUnlinkedPoliciesPayload, isStudentUnlinkedError } from './policiesThunks';
 
 /**
  * The school's policies for a child of whom no page is open. Never rejects: who asks can do without.
@@ -13,7 +13,7 @@ export function fetchLinkedProfileStudentPolicies(
   profileId: number,
   profileUid: string,
 ): AppThunk<Promise<void>> {
-  return async (dispatch) => {
+  return async (dispatch, getState) => {
     const receive = (policies: Partial<StudentPolicyPayload>) => {
       dispatch(resetStudentPolicyError({ profileId }));
       dispatch(receiveLinkedProfileStudentPolicies(profileId, policies));
@@ -21,7 +21,8 @@ export function fetchLinkedProfileStudentPolicies(
     try {
       receive(await api.studentPolicies.withCache(CACHE_TTL_1H).get({ profileUid }));
     } catch (error) {
-      if (isStudentUnlinkedError(error)) receive(getDefaultStudentPoliciesPayload());
+      if (!isStudentUnlinkedError(error)) return;
+      receive(getUnlinkedPoliciesPayload(getState(), profileId, error));
     }
   };
 }

@@ -2,7 +2,7 @@ import { CACHE_TTL_1H } from '~/api/cache';
 import { api } from '~/api/client';
 import { APIError } from '~/api/errors';
 import type { StudentPolicyPayload } from '~/api/payloads/school';
-import type { AppThunk } from '~/state/core/rootState';
+import type { AppThunk, RootState } from '~/state/core/rootState';
 import { getProfileById } from '~/state/profiles/profileSelectors';
 import {
   type PoliciesTrigger,
@@ -12,13 +12,21 @@ import {
   resetStudentPolicyError,
   STUDENT_POLICY_ERROR,
 } from './policiesSlice';
+import { getStudentPolicyForProfile } from './policySelectors';
+import { StudentPolicyRecord } from './studentPolicyRecord';
 
 /** The school's service answers so for a child whom it no longer knows. */
 const UNLINKED_STATUSES: readonly number[] = [403, 410, 502];
+/** Of these, the one that also comes while the school's service is down for a moment. */
+const UNREACHABLE_STATUS = 502;
 const FEATURE_DISABLED_STATUS = 412;
 
 export function isStudentUnlinkedError(error: unknown): boolean {
   return APIError.is(error) && UNLINKED_STATUSES.includes(error.status);
+}
+
+function isUnreachableError(error: unknown): boolean {
+  return APIError.is(error) && error.status === UNREACHABLE_STATUS;
 }
 
 export function isFeatureDisabledError(error: unknown): boolean {
@@ -36,6 +44,18 @@ export function getDefaultStudentPoliciesPayload(): Partial<StudentPolicyPayload
     },
     pause: { enabled: false, active: false, end_datetime: null },
   };
+}
+
+/** What holds for a child whom the school doesn't seem to know. One that is only down takes nothing back. */
+export function getUnlinkedPoliciesPayload(
+  state: RootState,
+  profileId: number,
+  error: unknown,
+): Partial<StudentPolicyPayload> {
+  const known = getStudentPolicyForProfile(state, profileId);
+  return known && isUnreachableError(error)
+    ? StudentPolicyRecord.serialize(known)
+    : getDefaultStudentPoliciesPayload();
 }
 
 /**
@@ -63,16 +83,15 @@ export function fetchStudentPolicies(
         .get({ profileUid });
       receive(policies);
     } catch (error) {
-      if (isStudentUnlinkedError(error)) {
-        receive(getDefaultStudentPoliciesPayload());
-        return;
-      }
+      const isUnlinked = isStudentUnlinkedError(error);
       const isDisabled = isFeatureDisabledError(error);
+      if (isUnlinked) receive(getUnlinkedPoliciesPayload(getState(), id, error));
       if (isDisabled) receive(getDefaultStudentPoliciesPayload());
+      if (isUnlinked && !isUnreachableError(error)) return;
       const { FeatureDisabled, UnhandledServerError } = STUDENT_POLICY_ERROR;
       const reason = isDisabled ? FeatureDisabled : UnhandledServerError;
       dispatch(receiveStudentPolicyError({ profileId: id, error: reason }));
-      throw error;
+      if (!isUnlinked) throw error;
     }
   };
 }

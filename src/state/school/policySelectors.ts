@@ -5,7 +5,7 @@ import {
   hasProfileDevices,
   isProfileLinkedToSchool,
 } from '~/state/profiles/profileSelectors';
-import type { StudentPolicyError } from './policiesSlice';
+import { STUDENT_POLICY_ERROR, type StudentPolicyError } from './policiesSlice';
 import type { DataSharingTime, StudentPolicyRecord } from './studentPolicyRecord';
 
 type ProfileId = string | number | null | undefined;
@@ -58,6 +58,28 @@ export function getSchoolDataSharingTime(
   profileId: ProfileId,
 ): DataSharingTime | null {
   return getStudentPolicyForProfile(state, profileId)?.school.dataSharingTime ?? null;
+}
+
+/** Nothing was heard of a school, not even that it no longer knows the child. */
+export function isWithoutSchool(state: RootState, profileId: ProfileId): boolean {
+  return (
+    !isProfileLinkedToSchool(state, profileId) && !getStudentPolicyForProfile(state, profileId)
+  );
+}
+
+/** Why these parents can't set the rules of the device that a child has from school. */
+export function getSchoolRulesRefusal(
+  state: RootState,
+  profileId: ProfileId,
+): 'switchedOff' | 'otherGuardian' | undefined {
+  if (!isProfileLinkedToSchool(state, profileId)) return undefined;
+  if (getStudentPolicyError(state, profileId) === STUDENT_POLICY_ERROR.FeatureDisabled) {
+    return 'switchedOff';
+  }
+  const isTaken =
+    isProfileDelegationEnabled(state, profileId) && isProfileDelegationOptedIn(state, profileId);
+  const isTheirs = isProfileDelegationOptedInByThisAccount(state, profileId);
+  return isTaken && !isTheirs ? 'otherGuardian' : undefined;
 }
 
 export function isSchoolProfileWithDevices(state: RootState, profileId: ProfileId): boolean {

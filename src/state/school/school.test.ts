@@ -89,10 +89,10 @@ describe('what a school allows for a child', () => {
   it.each([
     [403, undefined, false],
     [410, undefined, false],
-    [502, undefined, false],
     [412, 'FeatureDisabled', false],
-    // This says nothing of the child: what is known holds on.
+    // These say nothing of the child: what is known holds on.
     [500, 'UnhandledServerError', true],
+    [502, 'UnhandledServerError', true],
   ])(
     'after an answer of %i has the error "%s" and a pause that is %s',
     async (status, error, isPaused) => {
@@ -100,7 +100,7 @@ describe('what a school allows for a child', () => {
       store.dispatch(receiveStudentPolicies(12, PAUSED));
       const load = store.dispatch(fetchStudentPolicies(12));
       expect(getStudentPolicyForProfile(store.getState(), 12)?.pause.active).toBe(true);
-      if (error) await expect(load).rejects.toThrow(String(status));
+      if ([412, 500].includes(status)) await expect(load).rejects.toThrow(String(status));
       else await load;
       expect(getStudentPolicyForProfile(store.getState(), 12)?.pause.active).toBe(isPaused);
       expect(getStudentPolicyError(store.getState(), 12)).toBe(error);

@@ -1,5 +1,5 @@
 import { trackFastWizardCompleted } from '~/observers/helpers/setup';
-import { dismissRulesWizardPresentationModal } from '~/state/account/accountOptionsThunks';
+import { dismissRulesWizardPresentationModal } from '~/state/account/saveSharedOptionThunks';
 import { getAccount, getMasterAccountUid } from '~/state/account/accountSelectors';
 import type { AppThunk, RootState } from '~/state/core/rootState';
 import { profileHasMobileDevices } from '~/state/devices/deviceSelectors';

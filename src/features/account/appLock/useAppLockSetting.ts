@@ -1,7 +1,7 @@
 import { useSelector } from 'react-redux';
 import { LOCK_SCREEN_INACTIVITY_SECONDS } from '~/config/screens/timings';
 import { translate } from '~/config/translate';
-import { trackAccountSettingChange } from '~/observers/helpers/account';
+import { trackAccountSettingChange } from '~/observers/helpers/settings';
 import type { AppThunk } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { sendLockScreenOption } from '~/state/devices/parentDeviceThunks';

@@ -1,6 +1,6 @@
 import { FEATURE_FLAG_REGISTRY } from '~/config/flags/flagRegistry';
 import { getSchoolLinkedStatus } from '~/state/account/accountSelectors';
-import { updateAccountEmail } from '~/state/account/accountThunks';
+import { updateAccountEmail } from '~/state/account/saveAccountThunks';
 import { showAccountUpdateError, showEmailUpdatedToast } from '~/state/account/accountToastThunks';
 import { isTwoFactorReady } from '~/state/account/verificationSelectors';
 import { updateVerification } from '~/state/account/verificationSlice';
@@ -49,7 +49,7 @@ export function changeEmail({ email, password }: EmailValues): AppThunk<Promise<
       await dispatch(showAccountUpdateError(error));
       return false;
     }
-    dispatch(updateVerification('security2FA', { isCodeOwed: true }));
+    dispatch(updateVerification('security2FA', { code: 'owed' }));
     dispatch(finishChange(drawer));
     if (losesSchool) dispatch(loadInitialData()).catch((error) => dispatch(handleApiError(error)));
     return true;

@@ -1,6 +1,6 @@
 import { FEATURE_FLAG_REGISTRY } from '~/config/flags/flagRegistry';
 import { translate } from '~/config/translate';
-import { updatePassword } from '~/state/account/accountThunks';
+import { updatePassword } from '~/state/account/saveAccountThunks';
 import { showAccountUpdateError } from '~/state/account/accountToastThunks';
 import type { AppThunk } from '~/state/core/rootState';
 import { showToast, TOAST_ICON_TICK } from '~/state/navigation/toastSlice';

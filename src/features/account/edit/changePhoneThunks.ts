@@ -3,6 +3,7 @@ import { savePhoneAndSendCode } from '~/features/account/security/savePhoneThunk
 import { getAccount } from '~/state/account/accountSelectors';
 import { fetchAccount } from '~/state/account/accountThunks';
 import { showPhoneUpdatedToast } from '~/state/account/accountToastThunks';
+import { updateVerification } from '~/state/account/verificationSlice';
 import type { AppThunk, RootState } from '~/state/core/rootState';
 import { saveAccountChange } from './saveAccountThunks';
 
@@ -21,8 +22,10 @@ function isPhoneConfirmed(state: RootState, telephone: string): boolean {
 export function changePhone(telephone: string): AppThunk<Promise<boolean>> {
   return async (dispatch, getState) => {
     if (isPhoneConfirmed(getState(), telephone)) return dispatch(savePhoneAndSendCode(telephone));
-    const isSaved = await dispatch(saveAccountChange({ telephone }, showPhoneUpdatedToast));
-    if (isSaved) dispatch(fetchAccount()).catch(() => undefined);
+    const isNew = getAccount(getState()).telephone !== telephone;
+    if (!(await dispatch(saveAccountChange({ telephone }, showPhoneUpdatedToast)))) return false;
+    if (isNew) dispatch(updateVerification('recoveryPhone', { code: 'owed' }));
+    dispatch(fetchAccount()).catch(() => undefined);
     return false;
   };
 }

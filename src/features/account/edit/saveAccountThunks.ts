@@ -1,5 +1,5 @@
 import { getAccountLocale } from '~/state/account/accountSelectors';
-import { updateAccount } from '~/state/account/accountThunks';
+import { updateAccount } from '~/state/account/saveAccountThunks';
 import { showAccountUpdatedToast } from '~/state/account/accountToastThunks';
 import { applyLocale } from '~/state/account/localeThunks';
 import type { AppThunk } from '~/state/core/rootState';

@@ -40,6 +40,7 @@ export function RecoveryPhoneDrawer({
         <CodeEntryPage
           target="recoveryPhone"
           title={translate('Confirm your recovery phone')}
+          isFromLink={isVerifyOnly}
           onAccepted={showRecoveryPhoneAddedToast}
           onDrawerClose={onDrawerClose}
           onDrawerGoBack={isVerifyOnly ? onDrawerGoBack : () => setIsCodeStep(false)}

@@ -1,4 +1,5 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
+import { useSelector } from 'react-redux';
 import { ACCOUNT_SECURITY_PATH } from '~/config/screens/paths';
 import { translate } from '~/config/translate';
 import { Button } from '~/kit/buttons/Button';
@@ -6,7 +7,9 @@ import { ButtonSize } from '~/kit/buttons/buttonType';
 import { IconColor, IconType } from '~/kit/icons/iconType';
 import { OpenModalNames } from '~/observers/names/options';
 import { trackOpenModal } from '~/observers/track';
+import { useLeaveEmptyModal } from '~/shell/hosts/useLeaveEmptyModal';
 import { InfoModal } from '~/shell/widgets/InfoModal';
+import { isTwoFactorReady } from '~/state/account/verificationSelectors';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { closeWithRedirect } from '~/state/navigation/historyThunks';
 
@@ -14,7 +17,13 @@ const RECOVERY_PHONE_PATH = `${ACCOUNT_SECURITY_PATH}?openRecoveryPhone=true`;
 
 export function Security2FASuccessModal() {
   const dispatch = useAppDispatch();
-  useEffect(() => trackOpenModal(OpenModalNames.Successfully2FAByEmail), []);
+  // Loading the account anew doesn't take the message away.
+  const [isActive] = useState(useSelector(isTwoFactorReady));
+  useLeaveEmptyModal(!isActive);
+  useEffect(() => {
+    if (isActive) trackOpenModal(OpenModalNames.Successfully2FAByEmail);
+  }, [isActive]);
+  if (!isActive) return null;
 
   return (
     <InfoModal

@@ -1,5 +1,6 @@
 import { getAccount } from '~/state/account/accountSelectors';
-import { fetchAccount, updateAccount } from '~/state/account/accountThunks';
+import { fetchAccount } from '~/state/account/accountThunks';
+import { updateAccount } from '~/state/account/saveAccountThunks';
 import { updateVerification } from '~/state/account/verificationSlice';
 import { sendVerificationCode } from '~/state/account/verificationThunks';
 import type { AppThunk } from '~/state/core/rootState';
@@ -21,7 +22,7 @@ export function savePhoneAndSendCode(
       }
       // A new number is not verified any more.
       dispatch(fetchAccount()).catch(() => undefined);
-      dispatch(updateVerification('recoveryPhone', { isCodeOwed: true }));
+      dispatch(updateVerification('recoveryPhone', { code: 'owed' }));
     }
     void dispatch(sendVerificationCode('recoveryPhone'));
     return true;

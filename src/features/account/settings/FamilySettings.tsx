@@ -2,12 +2,12 @@ import { useSelector } from 'react-redux';
 import { FEATURE_FLAG_REGISTRY } from '~/config/flags/flagRegistry';
 import { translate } from '~/config/translate';
 import { useAppLockSetting } from '~/features/account/appLock/useAppLockSetting';
-import { trackAccountSettingChange } from '~/observers/helpers/account';
+import { trackAccountSettingChange } from '~/observers/helpers/settings';
 import { isBrowser } from '~/platform/platformId';
 import { SettingList } from '~/shell/widgets/settings/SettingList';
 import { SettingRow } from '~/shell/widgets/settings/SettingRow';
 import { getSharedAccountOption } from '~/state/account/sharedOptionsSlice';
-import { updateSharedAccountOption } from '~/state/account/sharedOptionsThunks';
+import { updateSharedAccountOption } from '~/state/account/saveSharedOptionThunks';
 import type { RootState } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 

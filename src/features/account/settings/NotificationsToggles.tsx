@@ -1,10 +1,10 @@
 import { useSelector } from 'react-redux';
 import { translate } from '~/config/translate';
-import { trackAccountSettingChange } from '~/observers/helpers/account';
+import { trackAccountSettingChange } from '~/observers/helpers/settings';
 import { SettingList } from '~/shell/widgets/settings/SettingList';
 import { SettingRow } from '~/shell/widgets/settings/SettingRow';
 import { getAccount } from '~/state/account/accountSelectors';
-import { updateAccount } from '~/state/account/accountThunks';
+import { updateAccount } from '~/state/account/saveAccountThunks';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 
 const SAVE_DELAY_MS = 1_000;

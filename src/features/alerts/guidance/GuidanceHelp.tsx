@@ -10,6 +10,7 @@ import type { GuidanceCategory } from '~/state/alerts/guidanceCategories';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { navigate } from '~/state/navigation/navigate';
 import { trackHelpContact } from './alertResourceTracking';
+import { describeHelplineHours } from './helplines/describeHelplineHours';
 import type { Helpline } from './helplines/helpline';
 import { resolveCategoryHelplines } from './helplines/resolveCategoryHelplines';
 import helpPicture from './illustrations/external-help.svg';
@@ -74,6 +75,7 @@ function Audience({ title, icon, helplines, contactType }: AudienceProps) {
           <li key={JSON.stringify(helpline)}>
             {helpline.title}
             <HelplineLink helpline={helpline} contactType={contactType} />
+            {'phone' in helpline && helpline.hours && describeHelplineHours(helpline.hours)}
           </li>
         ))}
       </ul>

@@ -1,8 +1,10 @@
-import { expect, it } from 'vitest';
+import { expect, it, onTestFinished } from 'vitest';
+import { setClockReader } from '~/config/dates/clock';
 import { GUIDANCE_CATEGORIES } from '~/state/alerts/guidanceCategories';
 import { ALERT_RESOURCE_ENTRIES, type AlertResourceId } from './alertResourceEntries';
 import { buildAlertResourceContent } from './alertResourceContent';
 import type { GuidanceTexts } from './guidanceTexts';
+import { describeHelplineHours } from './helplines/describeHelplineHours';
 import type { Helpline } from './helplines/helpline';
 import { HELPLINES_BY_COUNTRY } from './helplines/helplinesByCountry';
 import { resolveCategoryHelplines } from './helplines/resolveCategoryHelplines';
@@ -94,4 +96,21 @@ it('names the lines for a child at risk, and none for a country that it does not
   for (const country of ['gb', '', 'ZZ', 'constructor']) {
     expect(resolveCategoryHelplines('suicide', country)).toBeUndefined();
   }
+});
+
+it.each([
+  ['IT', 'parents', 'crisisLine', true, 'Open 09:00 - 24:00'],
+  ['IT', 'parents', 'crisisLine', false, 'Open 9:00 am - 12:00 am'],
+  ['DE', 'kids', 'youthSupport', true, 'Open Mon–Sat, 14:00 - 20:00'],
+  ['NL', 'kids', 'youthSupport', true, 'Open 11:00 - 21:00'],
+  ['US', 'kids', 'crisisLine', false, 'Open 24 hours'],
+  ['GB', 'kids', 'youthSupport', true, undefined],
+] as const)('says when %s %s reach their %s', (country, audience, kind, is24Hours, text) => {
+  setClockReader(() => is24Hours);
+  onTestFinished(() => setClockReader(() => undefined));
+  const contacts: Readonly<Partial<Record<string, Helpline | string>>> =
+    HELPLINES_BY_COUNTRY.get(country)?.[audience] ?? {};
+  const line = contacts[kind];
+  const hours = typeof line === 'object' && 'phone' in line ? line.hours : undefined;
+  expect(hours && describeHelplineHours(hours)).toBe(text);
 });

@@ -17,13 +17,20 @@ import type { InboxEntry } from './inboxSelectors';
 
 const { NotificationCenter } = GenericPageNames;
 
-/** Opens what the notification is about, which reads it. */
+/** Opens what the notification is about, which reads it: a drawer once it has something to show. */
 export function openNotification({ item, profile }: InboxEntry): AppThunk {
   return (dispatch, getState) => {
     trackButtonClick(NotificationCenter, ButtonNames.NotificationItem, {
       notification_type: item.notificationType,
       notification_uuid: item.uid,
     });
+    const isCombined = isCombinedProfile(getState(), profile.id);
+    const target = getNotificationTarget({ ...item, profile }, isCombined);
+    if (target?.type === 'drawer') {
+      const { drawer, params } = target;
+      dispatch(openDrawer({ drawer, params: { ...params, navigationScope: 'account' } }));
+      return;
+    }
     const accountUid = getAccountUid(getState());
     if (accountUid) {
       dispatch(
@@ -34,12 +41,7 @@ export function openNotification({ item, profile }: InboxEntry): AppThunk {
         }),
       );
     }
-    const isCombined = isCombinedProfile(getState(), profile.id);
-    const target = getNotificationTarget({ ...item, profile }, isCombined);
-    if (target?.type === 'drawer') {
-      const { drawer, params } = target;
-      dispatch(openDrawer({ drawer, params: { ...params, navigationScope: 'account' } }));
-    } else if (target) {
+    if (target) {
       // The modal opens the notifications anew once the child has its answer.
       dispatch(closeDrawer());
       dispatch(goTo(target.src));

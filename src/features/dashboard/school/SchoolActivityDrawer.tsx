@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useEffect } from 'react';
 import { useSelector } from 'react-redux';
 import { translate } from '~/config/translate';
 import { retry } from '~/features/dashboard/summary/summaryCardThunks';
@@ -16,6 +16,8 @@ import { LoadFrame } from '~/shell/widgets/loading/LoadFrame';
 import { PlaceholderRows } from '~/shell/widgets/loading/Placeholders';
 import type { RootState } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
+import { closeDrawer } from '~/state/navigation/drawerSlice';
+import { isWithoutSchool } from '~/state/school/policySelectors';
 import type { SchoolList } from './schoolLists';
 import { SchoolRefusalNote } from './SchoolRefusalNote';
 import { useSchoolRefusal } from './useSchoolRefusal';
@@ -46,6 +48,12 @@ export function SchoolActivityDrawer({
   const { profileId, status } = useSummaryOf(params.profileId, list.load, list.getStatus);
   const refusal = useSchoolRefusal(profileId ?? 0);
   const hasNothing = useSelector(isEmpty);
+  const isMisled = useSelector(
+    (state: RootState) => profileId !== undefined && isWithoutSchool(state, profileId),
+  );
+  useEffect(() => {
+    if (isMisled) dispatch(closeDrawer());
+  }, [dispatch, isMisled]);
 
   const renderContent = (id: number) =>
     hasNothing ? (

@@ -1,4 +1,4 @@
-import { trackDeviceSettingSetup } from '~/observers/helpers/account';
+import { trackDeviceSettingSetup } from '~/observers/helpers/settings';
 import type { DeviceSettingNames } from '~/observers/names/options';
 import type { AppThunk } from '~/state/core/rootState';
 import {

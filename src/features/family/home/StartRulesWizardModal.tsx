@@ -8,7 +8,7 @@ import { GenericPageNames } from '~/observers/names/pages';
 import { trackButtonClick } from '~/observers/track';
 import { useBinding } from '~/shell/chrome/useBinding';
 import { LazyImage } from '~/shell/widgets/LazyImage';
-import { dismissRulesWizardPresentationModal } from '~/state/account/accountOptionsThunks';
+import { dismissRulesWizardPresentationModal } from '~/state/account/saveSharedOptionThunks';
 import type { AppDispatch, RootState } from '~/state/core/rootState';
 import { getStartWizardModalProfileId } from '~/state/navigation/uiSelectors';
 import { getProfileOrEmpty } from '~/state/profiles/profileSelectors';

@@ -19,7 +19,7 @@ interface PlaceAddressSearchCardProps {
 
 /**
  * Finds the address of one place. Only one that was chosen among the suggestions can be saved, so they
- * stay until the parent goes on to another field, and come back with the focus.
+ * stay until then. Escape hides them until the field is used again.
  */
 export function PlaceAddressSearchCard({
   draft,
@@ -52,8 +52,9 @@ export function PlaceAddressSearchCard({
     onChange({ text: formatSuggestion(suggestion), placeId: suggestion.id, error: null });
   };
   const pressKey = (event: KeyboardEvent) => {
-    const { key: pressed, nativeEvent } = event;
-    if (suggestions.length === 0 || nativeEvent.isComposing) return;
+    const { key: pressed, nativeEvent, target } = event;
+    const isInField = target instanceof HTMLInputElement && !nativeEvent.isComposing;
+    if (!isInField || suggestions.length === 0) return;
     if (pressed === 'ArrowDown' || pressed === 'ArrowUp') {
       event.preventDefault();
       if (isOpen) highlight.move(pressed);
@@ -63,9 +64,8 @@ export function PlaceAddressSearchCard({
     if (pressed === 'Enter' && isOpen && highlight.isShown && next) choose(next);
   };
   const leave = ({ relatedTarget }: FocusEvent) => {
-    if (!(relatedTarget instanceof HTMLInputElement) || card?.contains(relatedTarget)) return;
-    setIsHidden(true);
-    if (isOpen && isAddressOpen(draft)) onChange({ error: askForSuggestion() });
+    const goesOn = relatedTarget instanceof HTMLInputElement && !card?.contains(relatedTarget);
+    if (goesOn && isOpen && isAddressOpen(draft)) onChange({ error: askForSuggestion() });
   };
 
   return (

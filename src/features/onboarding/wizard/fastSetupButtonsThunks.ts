@@ -1,7 +1,7 @@
 import { ButtonNames } from '~/observers/names/buttons';
 import { GenericPageNames } from '~/observers/names/pages';
 import { trackButtonClick } from '~/observers/track';
-import { dismissRulesWizardPresentationModal } from '~/state/account/accountOptionsThunks';
+import { dismissRulesWizardPresentationModal } from '~/state/account/saveSharedOptionThunks';
 import type { AppThunk } from '~/state/core/rootState';
 import { closeDrawer } from '~/state/navigation/drawerSlice';
 import { confirmFastSetup } from '~/state/wizard/fastSetupThunks';

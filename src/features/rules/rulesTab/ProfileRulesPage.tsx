@@ -25,6 +25,7 @@ import type { PageProps } from '~/shell/router/routeTypes';
 import { useScreenSize } from '~/shell/screen/useScreenSize';
 import { LoadFrame } from '~/shell/widgets/loading/LoadFrame';
 import { PlaceholderCard, PlaceholderRows } from '~/shell/widgets/loading/Placeholders';
+import { SchoolRulesNote } from '~/shell/widgets/SchoolRulesNote';
 import { requestTrackingConsent } from '~/state/account/ratingScenarioThunks';
 import type { AppThunk, RootState } from '~/state/core/rootState';
 import { sameValue } from '~/state/core/sameValue';
@@ -98,7 +99,7 @@ function ProfileRules({ profileId }: { readonly profileId: number }) {
     <KidLevelWiderContentLayout
       title={translate('Rules')}
       className="par-profile-rules-page"
-      topBarSlot={isOffered && <DelegationOffer />}
+      topBarSlot={isOffered ? <DelegationOffer /> : <SchoolRulesNote profileId={profileId} />}
     >
       <LoadFrame
         status={status === 'error' && !hasFailed ? 'loading' : status}

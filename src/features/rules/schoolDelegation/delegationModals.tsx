@@ -4,6 +4,7 @@ import { ButtonSize, ButtonType } from '~/kit/buttons/buttonType';
 import { IconColor, IconType } from '~/kit/icons/iconType';
 import { reportError } from '~/platform/report';
 import type { HostedModalProps } from '~/shell/hosts/modalRegistry';
+import { useModalChild } from '~/shell/hosts/useModalChild';
 import { ConfirmModal } from '~/shell/widgets/ConfirmModal';
 import { InfoModal } from '~/shell/widgets/InfoModal';
 import { dismissDelegationRulesModal } from '~/state/account/accountOptionsThunks';
@@ -65,8 +66,10 @@ export function DelegationRuleInfo() {
 }
 
 /** Asks before the parents give the rules of the school's devices back. */
-export function DelegationOptOut({ params: { profileId } }: HostedModalProps) {
+export function DelegationOptOut({ params }: HostedModalProps) {
   const dispatch = useAppDispatch();
+  const profile = useModalChild(params, ({ isCorvadelstudentLinked }) => isCorvadelstudentLinked);
+  if (!profile) return null;
   return (
     <ConfirmModal
       icon={IconType.exclamationTriangle}
@@ -77,7 +80,7 @@ export function DelegationOptOut({ params: { profileId } }: HostedModalProps) {
         label: translate('Switch off'),
         testId: 'Delegation-opt-out-modal__opt-out-button',
         onClick: () => {
-          void dispatch(changeDelegation(Number(profileId), false));
+          void dispatch(changeDelegation(profile.id, false));
           dispatch(goBack());
         },
       }}

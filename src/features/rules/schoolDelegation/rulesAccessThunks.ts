@@ -24,13 +24,21 @@ function isOnRulesOf(state: RootState, profileId: string): boolean {
   return `${getLocationPathname(state)}/`.startsWith(`/profiles/${profileId}/rules/`);
 }
 
-/** Asks the school only where the child's own data has not brought its answer. False when there is none. */
-function settlePolicies(profileId: string): AppThunk<Promise<boolean>> {
+/** Stands in for the rules of a child who has only a school's device, whose rules the school keeps. */
+function getAddDevicePage(profileId: string): string {
+  return `/profiles/${profileId}/rules/add-device-school-flyover`;
+}
+
+function hasRules(state: RootState, profileId: string): boolean {
+  return isCombinedProfile(state, profileId) || getDelegationFacts(state, profileId).canDelegate;
+}
+
+/** Asks the school only where the child's own data has not brought its answer. */
+function settlePolicies(profileId: string): AppThunk<Promise<void>> {
   return async (dispatch, getState) => {
-    if (!arePoliciesSettledForProfile(getState(), profileId)) {
-      await dispatch(fetchStudentPolicies(profileId));
-    }
-    return !hasPoliciesFailed(getState(), profileId);
+    if (arePoliciesSettledForProfile(getState(), profileId)) return;
+    // A refusal fails as well. What came of it is in the store.
+    await dispatch(fetchStudentPolicies(profileId)).catch(() => undefined);
   };
 }
 
@@ -42,16 +50,20 @@ function leadToFirstDevice(profileId: string): AppThunk {
   };
 }
 
-/** Leads to what a child needs who has only a school's device, whose rules the school keeps. */
+/**
+ * Leads away from rules that the school keeps. As one that has trouble, or has changed its mind, says
+ * the same, it is asked once more before.
+ */
 export function loadRulesAccess(profileId: string): AppThunk<Promise<void>> {
   return async (dispatch, getState) => {
     if (!isProfileLinkedToSchool(getState(), profileId)) return;
-    if (!(await dispatch(settlePolicies(profileId)))) return;
+    await dispatch(settlePolicies(profileId));
+    if (hasRules(getState(), profileId)) return;
+    await dispatch(fetchStudentPolicies(profileId, true)).catch(() => undefined);
     const state = getState();
-    const hasRules =
-      isCombinedProfile(state, profileId) || getDelegationFacts(state, profileId).canDelegate;
-    if (hasRules || !isOnRulesOf(state, profileId)) return;
-    dispatch(goTo(`/profiles/${profileId}/rules/add-device-school-flyover`, true));
+    if (hasRules(state, profileId) || !isOnRulesOf(state, profileId)) return;
+    if (hasPoliciesFailed(state, profileId)) throw new Error('The school does not answer');
+    dispatch(goTo(getAddDevicePage(profileId), true));
   };
 }
 
@@ -68,8 +80,14 @@ export function settleRulesEntry(profileId: string): AppThunk<Promise<void>> {
       dispatch(leadToFirstDevice(profileId));
       return;
     }
-    if (!(await dispatch(settlePolicies(profileId)))) return;
+    await dispatch(settlePolicies(profileId));
     const state = getState();
+    const hasFailed = hasPoliciesFailed(state, profileId);
+    const isAway = getLocationPathname(state) === getAddDevicePage(profileId);
+    if (isAway && (hasFailed || hasRules(state, profileId))) {
+      dispatch(goTo(`/profiles/${profileId}/rules`, true));
+    }
+    if (hasFailed) return;
     const isNews =
       isProfileDelegatedToThisAccount(state, { id: Number(profileId) }) &&
       !hasDismissedDelegationInfo(state);

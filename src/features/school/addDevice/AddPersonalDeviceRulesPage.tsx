@@ -3,6 +3,7 @@ import { Card } from '~/kit/cards/Card';
 import { KidLevelWiderContentLayout } from '~/shell/layouts/KidLevelWiderContentLayout';
 import type { PageProps } from '~/shell/router/routeTypes';
 import { useAddressedProfileId } from '~/shell/router/useAddressedProfileId';
+import { SchoolRulesNote } from '~/shell/widgets/SchoolRulesNote';
 import { AddPersonalDevicePrompt } from './AddPersonalDevicePrompt';
 
 /** Stands in for the rules of a child whose only device follows those of the school. */
@@ -10,7 +11,11 @@ export function Page({ params }: PageProps) {
   const profileId = useAddressedProfileId(params);
   if (profileId === undefined) return null;
   return (
-    <KidLevelWiderContentLayout title={translate('Rules')} hasMobileBackground>
+    <KidLevelWiderContentLayout
+      title={translate('Rules')}
+      hasMobileBackground
+      topBarSlot={<SchoolRulesNote profileId={profileId} />}
+    >
       <Card fullWidth>
         <AddPersonalDevicePrompt profileId={profileId} />
       </Card>

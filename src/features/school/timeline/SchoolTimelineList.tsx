@@ -16,6 +16,7 @@ import { SCHOOL_EVENTS_STATUS } from '~/state/school/eventsSlice';
 import {
   openSchoolTimeline,
   requestSchoolEventsWithCurrentFilter,
+  retrySchoolEvents,
 } from '~/state/school/eventsThunks';
 import { getSchoolTimelineDays } from './schoolTimelineDays';
 import { NoSchoolActivity, SchoolRefusalMessage } from './SchoolTimelineMessages';
@@ -40,6 +41,7 @@ export function SchoolTimelineList({ profileId }: { readonly profileId: number }
   }
   const hasFailed = status === Error;
   const loadOn = () => void dispatch(requestSchoolEventsWithCurrentFilter(profileId));
+  const retry = () => void dispatch(retrySchoolEvents(profileId));
   const errorText = translate('Something went wrong. Please try again');
   const isComplete = status !== null && !isFetching && !hasMore;
   return (
@@ -50,7 +52,7 @@ export function SchoolTimelineList({ profileId }: { readonly profileId: number }
         hasData={hasEvents}
         placeholder={<PlaceholderRows count={6} discSize={40} />}
         errorText={errorText}
-        onRetry={loadOn}
+        onRetry={retry}
       >
         {!hasEvents && <NoSchoolActivity profileId={profileId} />}
       </LoadFrame>
@@ -61,7 +63,7 @@ export function SchoolTimelineList({ profileId }: { readonly profileId: number }
         hasFailed={hasFailed}
         handleMore={loadOn}
       />
-      {hasEvents && hasFailed && <CardFailure text={errorText} onRetry={loadOn} />}
+      {hasEvents && hasFailed && <CardFailure text={errorText} onRetry={retry} />}
     </>
   );
 }

@@ -16,9 +16,11 @@ import { TimelineSubtitle } from '~/shell/timeline/TimelineSubtitle';
 import { LoadingStatus } from '~/shell/widgets/loading/LoadingStatus';
 import { PlaceholderRows, Placeholders } from '~/shell/widgets/loading/Placeholders';
 import { TimeLabel } from '~/shell/widgets/TimeLabel';
-import type { RootState } from '~/state/core/rootState';
+import type { AppThunk, RootState } from '~/state/core/rootState';
 import { readServiceTime } from '~/state/core/serviceTime';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
+import { navigateToProfile } from '~/state/navigation/openers/profiles';
+import type { RouteParams } from '~/state/navigation/routingSlice';
 import {
   getSchoolEventsFilter,
   getSchoolEventsLastUpdated,
@@ -30,6 +32,7 @@ import {
   type SchoolEventsFilter,
 } from '~/state/school/eventsSlice';
 import { refreshSchoolTimeline } from '~/state/school/eventsThunks';
+import { isWithoutSchool } from '~/state/school/policySelectors';
 import { chooseSchoolEventsFilter } from './schoolEventActionsThunks';
 import { SchoolTimelineList } from './SchoolTimelineList';
 import { getSchoolTimelineView } from './schoolTimelineView';
@@ -111,6 +114,14 @@ function SchoolTimeline({ profileId }: SchoolTimelineProps) {
       </div>
     </KidLevelNarrowContentLayout>
   );
+}
+
+/** A link may lead here for a child who was never at a school. */
+export function redirect({ profileId = '' }: RouteParams): AppThunk {
+  return (dispatch, getState) => {
+    if (!isWithoutSchool(getState(), profileId)) return;
+    dispatch(navigateToProfile({ profileId, replaceNavigation: true }));
+  };
 }
 
 /** What a child did on the devices that the school gave out, the newest first. */

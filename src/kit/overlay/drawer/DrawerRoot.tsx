@@ -1,4 +1,4 @@
-import type { AriaAttributes, CSSProperties, ReactNode } from 'react';
+import type { AriaAttributes, CSSProperties, MouseEvent, ReactNode } from 'react';
 import { pickAriaProps } from '~/kit/base/ariaProps';
 import { kitClassNames } from '~/kit/base/classNames';
 import { kitTestId } from '~/kit/base/testIds';
@@ -57,7 +57,9 @@ function DrawerOverlay({ testId }: { testId?: string }) {
   const { overlay, closeOnClickOverlay, onClickOutside, onClose } = useDrawer();
   if (!overlay) return null;
 
-  const press = () => {
+  const press = ({ currentTarget }: MouseEvent) => {
+    // While it slides in, a tap outside is still meant for what has opened the drawer.
+    if (currentTarget.getAnimations().length > 0) return;
     if (onClickOutside) onClickOutside();
     else if (closeOnClickOverlay) onClose?.();
   };

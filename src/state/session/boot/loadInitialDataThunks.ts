@@ -25,7 +25,9 @@ import { receiveData, requestFetchData, setIsDataFetched } from '~/state/session
 function loadChildren(): AppThunk<Promise<void>> {
   return async (dispatch) => {
     await dispatch(fetchProfiles());
-    await Promise.all([dispatch(fetchAllProfileOptions()), dispatch(fetchSchoolInfo())]);
+    // Nobody waits for a school's name and logo.
+    void dispatch(fetchSchoolInfo());
+    await dispatch(fetchAllProfileOptions());
   };
 }
 

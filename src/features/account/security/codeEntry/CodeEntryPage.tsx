@@ -40,6 +40,8 @@ const NO_CODE = { code: '' };
 export interface CodeEntryPageProps extends Pick<DrawerProps, 'onDrawerClose' | 'onDrawerGoBack'> {
   readonly target: VerificationTarget;
   readonly title: string;
+  /** A link led here that came with a code: another one is sent only when the parent asks for it. */
+  readonly isFromLink?: boolean;
   /** Runs once the service has accepted the code and the drawer has closed. */
   readonly onAccepted: () => AppThunk;
   readonly onResendClick?: () => void;
@@ -49,6 +51,7 @@ export interface CodeEntryPageProps extends Pick<DrawerProps, 'onDrawerClose' | 
 export function CodeEntryPage({
   target,
   title,
+  isFromLink = false,
   onAccepted,
   onResendClick,
   onDrawerClose,
@@ -65,7 +68,8 @@ export function CodeEntryPage({
   // A phone's back button leads to the step before, as the arrow does.
   useOpenLayer(true, onDrawerGoBack);
 
-  const isCodeDue = verification.isCodeOwed && verification.secondsLeft === 0;
+  const isCodeComing = verification.code === 'owed' && !verification.isSendLocked && !isFromLink;
+  const isCodeDue = isCodeComing && verification.secondsLeft === 0;
   useEffect(() => {
     if (isCodeDue) void dispatch(sendVerificationCode(target));
   }, [dispatch, isCodeDue, target]);
@@ -101,7 +105,7 @@ export function CodeEntryPage({
       <DrawerBody>
         <VerificationBanner message={banner} testId={testId} />
         <DrawerTitle title={title} titleRenderAs="h1" titleNoWrap={false} marginBottom="8" />
-        <CodeInstructions target={target} />
+        <CodeInstructions target={target} isFromLink={isFromLink} />
         <form
           ref={codeForm}
           id={name}
@@ -115,7 +119,12 @@ export function CodeEntryPage({
             onChange={changeCode}
           />
           <div ref={resendRow} tabIndex={-1} className="par-code-entry__resend" aria-live="polite">
-            <ResendCodeRow {...verification} testId={`${testId}-resend`} onResend={resend} />
+            <ResendCodeRow
+              {...verification}
+              isCodeComing={isCodeComing}
+              testId={`${testId}-resend`}
+              onResend={resend}
+            />
           </div>
         </form>
       </DrawerBody>

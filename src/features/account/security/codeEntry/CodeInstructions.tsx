@@ -3,13 +3,13 @@ import { translate } from '~/config/translate';
 import { Text } from '~/kit/text/Text';
 import { renderStrong } from '~/shell/widgets/renderStrong';
 import { getAccount } from '~/state/account/accountSelectors';
-import { getVerification } from '~/state/account/verificationSelectors';
+import { getVerification, getVerificationBanner } from '~/state/account/verificationSelectors';
 import type { VerificationTarget } from '~/state/account/verificationSlice';
 import type { RootState } from '~/state/core/rootState';
 import { maskPhoneNumber } from './maskPhoneNumber';
 
-function describe(target: VerificationTarget, recipient: string, isCodeOwed: boolean) {
-  if (isCodeOwed) {
+function describe(target: VerificationTarget, recipient: string, isSent: boolean) {
+  if (!isSent) {
     return translate("We'll send a code to {1}{{recipient}}{/1}.", { recipient, 1: renderStrong });
   }
   return target === 'security2FA'
@@ -22,14 +22,23 @@ function describe(target: VerificationTarget, recipient: string, isCodeOwed: boo
       });
 }
 
-/** Says where to look for the code. */
-export function CodeInstructions({ target }: { readonly target: VerificationTarget }) {
+interface CodeInstructionsProps {
+  readonly target: VerificationTarget;
+  /** Of a link that came with a code. */
+  readonly isFromLink: boolean;
+}
+
+/** Says where to look for the code, unless there is none and none will come by itself. */
+export function CodeInstructions({ target, isFromLink }: CodeInstructionsProps) {
   const { email, telephone } = useSelector(getAccount);
-  const { isCodeOwed } = useSelector((state: RootState) => getVerification(state, target));
+  const { code } = useSelector((state: RootState) => getVerification(state, target));
+  const banner = useSelector((state: RootState) => getVerificationBanner(state, target));
+  const isSent = code === 'sent' || (code === 'unknown' && isFromLink);
+  if (!isSent && (banner || isFromLink)) return null;
   const recipient = target === 'security2FA' ? email : maskPhoneNumber(telephone);
   return (
     <Text renderAs="p" className="par-code-entry__instructions">
-      {describe(target, recipient, isCodeOwed)}
+      {describe(target, recipient, isSent)}
     </Text>
   );
 }

@@ -6,8 +6,10 @@ import type { VerificationState } from '~/state/account/verificationSlice';
 
 interface ResendCodeRowProps extends Pick<
   VerificationState,
-  'isSending' | 'isSendLocked' | 'isCodeOwed' | 'secondsLeft'
+  'isSending' | 'isSendLocked' | 'secondsLeft'
 > {
+  /** The first one is sent as soon as the service allows it. */
+  readonly isCodeComing: boolean;
   readonly testId: string;
   readonly onResend: () => void;
 }
@@ -16,7 +18,7 @@ interface ResendCodeRowProps extends Pick<
 export function ResendCodeRow({
   isSending,
   isSendLocked,
-  isCodeOwed,
+  isCodeComing,
   secondsLeft,
   testId,
   onResend,
@@ -33,7 +35,7 @@ export function ResendCodeRow({
     // Not to be read out every second.
     return (
       <Text renderAs={<p role="timer" aria-live="off" />} variant="body-2-regular">
-        {isCodeOwed
+        {isCodeComing
           ? translate('Sending code in {{seconds}}s', { seconds: secondsLeft })
           : translate('Resend code in {{seconds}}s', { seconds: secondsLeft })}
       </Text>

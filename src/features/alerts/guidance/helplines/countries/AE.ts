@@ -26,7 +26,7 @@ export const AE: CountryHelplines = {
     // https://www.zawya.com/ar/%D8%A7%D9%84%D8%A8%D9%8A%D8%A7%D9%86%D8%A7%D8%AA-%D8%A7%D9%84%D8%B5%D8%AD%D9%81%D9%8A%D8%A9/%D8%A8%D9%8A%D8%A7%D9%86%D8%A7%D8%AA-%D8%AD%D9%83%D9%88%D9%85%D9%8A%D8%A9/800-sakina-bnz48g8m
     // (2026-03-02) and https://www.emaratalyoum.com/local-section/health/2026-03-03-1.2021372:
     // Department of Health Abu Dhabi activates 800-SAKINA, 24 hours; public lists (2026-09-29)
-    crisisLine: phoneHelpline('800-SAKINA', '800725462'),
+    crisisLine: phoneHelpline('800-SAKINA', '800725462', '24 hours'),
     // 999 is police and general emergencies; ambulance directly: 998.
     // Source:
     // https://pledgetimes.com/the-ministry-of-interior-allows-children-to-report-cases-of-abuse-against-them/
@@ -45,7 +45,7 @@ export const AE: CountryHelplines = {
     // Source: https://moi-cpc.ae/en/faq.aspx;
     // https://www.adpolice.gov.ae/en/Media-Center/News/2021/06/17/The-Hotline--a-Safety-Net-to-Protect-Children;
     // public lists (2026-09-29)
-    youthSupport: phoneHelpline('MOI Child Protection Centre', '116111'),
+    youthSupport: phoneHelpline('MOI Child Protection Centre', '116111', '24 hours'),
     // 24 hours, Arabic and English, also serves children and families. Run by Abu Dhabi; not
     // confirmed that callers from other emirates are served. The national line 800 4673 (800-HOPE)
     // was not chosen: only 08:00-20:00 and no current official page found.
@@ -53,7 +53,7 @@ export const AE: CountryHelplines = {
     // https://www.zawya.com/ar/%D8%A7%D9%84%D8%A8%D9%8A%D8%A7%D9%86%D8%A7%D8%AA-%D8%A7%D9%84%D8%B5%D8%AD%D9%81%D9%8A%D8%A9/%D8%A8%D9%8A%D8%A7%D9%86%D8%A7%D8%AA-%D8%AD%D9%83%D9%88%D9%85%D9%8A%D8%A9/800-sakina-bnz48g8m
     // (2026-03-02) and https://www.emaratalyoum.com/local-section/health/2026-03-03-1.2021372:
     // Department of Health Abu Dhabi activates 800-SAKINA, 24 hours; public lists (2026-09-29)
-    crisisLine: phoneHelpline('800-SAKINA', '800725462'),
+    crisisLine: phoneHelpline('800-SAKINA', '800725462', '24 hours'),
     // Deep link on purpose: the one national page with the channels of all emirates. The short
     // https://www.ecrime.ae is Dubai Police only.
     // Source: only public lists (2026-11-09)

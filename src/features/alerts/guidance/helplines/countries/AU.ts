@@ -19,7 +19,7 @@ export const AU: CountryHelplines = {
     // Source: official lifelineh2h.org.au/get-help/telephone-crisis-support/faqs/;
     // health.vic.gov.au telephone and online services; Wikipedia's lists of crisis lines and
     // emergency numbers (2026-10)
-    crisisLine: phoneHelpline('Lifeline', '131114'),
+    crisisLine: phoneHelpline('Lifeline', '131114', '24 hours'),
     // Source: official www.esafety.gov.au/kids pages; health.vic.gov.au; Wikipedia's lists of
     // crisis lines and emergency numbers (2026-10)
     emergencyNumber: '000',
@@ -30,9 +30,9 @@ export const AU: CountryHelplines = {
     // Free, 24/7, ages 5 to 25. Customarily written 1800 55 1800.
     // Source: official yourtown.com.au web counselling page; www.esafety.gov.au/kids;
     // health.vic.gov.au
-    youthSupport: phoneHelpline('Kids Helpline', '1800551800'),
+    youthSupport: phoneHelpline('Kids Helpline', '1800551800', '24 hours'),
     // Source: as the parents' crisisLine
-    crisisLine: phoneHelpline('Lifeline', '131114'),
+    crisisLine: phoneHelpline('Lifeline', '131114', '24 hours'),
     // Source: official esafety.gov.au/report/what-is-serious-online-abuse
     threat: linkHelpline('eSafety Commissioner', 'https://www.esafety.gov.au/report'),
     // Source: official www.accce.gov.au media release (2024-07-08); public lists (2026-10-27)

@@ -24,7 +24,7 @@ export const BR: CountryHelplines = {
     // Free, 24 hours. Replaced 141.
     // Source: claudia.abril.com.br/noticias/suicidio-cvv-ligacao-gratuita (2018-07, agreement with
     // the Ministry of Health); public lists (2026)
-    crisisLine: phoneHelpline('CVV – Centro de Valorização da Vida', '188'),
+    crisisLine: phoneHelpline('CVV – Centro de Valorização da Vida', '188', '24 hours'),
     // SAMU ambulance, also for suicide attempts. Police: 190; fire and rescue: 193.
     // Source: zug.net.br/saude/samu-192-saiba-quando-acionar-o-servico-de-urgencia;
     // dev.agenciabrasilia.df.gov.br/?p=164808 (government of the Federal District)
@@ -41,10 +41,10 @@ export const BR: CountryHelplines = {
     // 100) takes reports of child-rights violations, free, 24 h; UNICEF Pode Falar (13-24) is chat
     // only.
     // Source: as parents/crisisLine
-    youthSupport: phoneHelpline('CVV – Centro de Valorização da Vida', '188'),
+    youthSupport: phoneHelpline('CVV – Centro de Valorização da Vida', '188', '24 hours'),
     // Free, 24 hours.
     // Source: as parents/crisisLine
-    crisisLine: phoneHelpline('CVV – Centro de Valorização da Vida', '188'),
+    crisisLine: phoneHelpline('CVV – Centro de Valorização da Vida', '188', '24 hours'),
     // Immediate danger: 190.
     // Source: as parents/digitalSafety
     threat: linkHelpline('SaferNet Brasil – Denuncie', 'https://new.safernet.org.br/denuncie'),

@@ -24,7 +24,7 @@ export const CA: CountryHelplines = {
     // Source: newswire.ca Government of Canada releases (2023-07-24, 2023-11-17);
     // cmhasaskatoon.ca/9-8-8 (2023-12-05); Wikipedia's lists of crisis lines and emergency numbers
     // (2026-10)
-    crisisLine: phoneHelpline('9-8-8: Suicide Crisis Helpline', '988'),
+    crisisLine: phoneHelpline('9-8-8: Suicide Crisis Helpline', '988', '24 hours'),
     // Source: official www.protectkidsonline.ca/app/en/report_concerning_behaviour; Wikipedia's
     // lists of crisis lines and emergency numbers (2026-10)
     emergencyNumber: '911',
@@ -36,9 +36,9 @@ export const CA: CountryHelplines = {
     // 24/7, English and French.
     // Source: official www.publicsafety.gc.ca/cnt/ntnl-scrt/cbr-scrt/cbrbllng (Public Safety
     // Canada, 2022 or later); kidshelpphone.ca
-    youthSupport: phoneHelpline('Kids Help Phone', '1-800-668-6868'),
+    youthSupport: phoneHelpline('Kids Help Phone', '1-800-668-6868', '24 hours'),
     // Source: as the parents' crisisLine
-    crisisLine: phoneHelpline('9-8-8: Suicide Crisis Helpline', '988'),
+    crisisLine: phoneHelpline('9-8-8: Suicide Crisis Helpline', '988', '24 hours'),
     // Takes online sexual exploitation of children only. No national web service for threats of
     // violence was found; those go to the police (911).
     // Source: official pages www.cybertip.ca/app/en/; protectkidsonline.ca

@@ -28,7 +28,7 @@ export const CL: CountryHelplines = {
     // (2025-10-28);
     // https://www.adnradio.cl/2025/10/28/linea-4141-de-prevencion-del-suicidio-supera-las-227000-llamadas-en-tres-anos-de-atencion/;
     // public lists (2026-09-30)
-    crisisLine: phoneHelpline('Línea de Prevención del Suicidio *4141', '*4141'),
+    crisisLine: phoneHelpline('Línea de Prevención del Suicidio *4141', '*4141', '24 hours'),
     // Chile has no single emergency number. 131 (ambulance, SAMU) chosen because the app shows this
     // entry only for depression, self-harm and suicide; police: 133. A bill for one number was
     // before the Senate in late 2025: check again.
@@ -51,7 +51,7 @@ export const CL: CountryHelplines = {
     // Source:
     // https://13.cl/programas/servicios-13/servicios/conoce-como-funciona-fono-ninos-147-el-servicio-para-denunciar
     // (quotes ChileAtiende); http://www.internetsegura.cl/ayuda/; public lists
-    youthSupport: phoneHelpline('Fono Niños', '147'),
+    youthSupport: phoneHelpline('Fono Niños', '147', '24 hours'),
     // Dialled with the star, from mobile phones only; free, 24 hours. iPhones do not dial tel:
     // links with * or # (https://developer.apple.com/forums/thread/780703): the app must show the
     // number to dial by hand there. Digits-only substitute: Salud Responde 6003607777 (24 hours,
@@ -61,7 +61,7 @@ export const CL: CountryHelplines = {
     // (2025-10-28);
     // https://www.adnradio.cl/2025/10/28/linea-4141-de-prevencion-del-suicidio-supera-las-227000-llamadas-en-tres-anos-de-atencion/;
     // public lists (2026-09-30)
-    crisisLine: phoneHelpline('Línea de Prevención del Suicidio *4141', '*4141'),
+    crisisLine: phoneHelpline('Línea de Prevención del Suicidio *4141', '*4141', '24 hours'),
     // Source:
     // https://www.pdichile.cl/centro-de-prensa/detalle-prensa/2020/02/26/grooming-investigamos-más-de-4-mil-casos-en-2019;
     // https://www.elmostrador.cl/noticias/pais/2025/09/09/en-nuevo-capitulo-del-podcast-el-mas-buscado-pdi-lanza-fono-denuncia-para-violencia-digital/

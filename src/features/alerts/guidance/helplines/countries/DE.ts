@@ -1,3 +1,4 @@
+import { WEEKDAY } from '~/config/dates/weekTime';
 import {
   linkHelpline,
   phoneHelpline,
@@ -24,7 +25,7 @@ export const DE: CountryHelplines = {
     // A national number 113 is planned for the end of 2026 at the earliest; no source shows it in
     // service. Check again.
     // Source: sueddeutsche.de (2025-09: 0800/111 0 111, free, anonymous); domradio.de (24 hours)
-    crisisLine: phoneHelpline('TelefonSeelsorge', '08001110111'),
+    crisisLine: phoneHelpline('TelefonSeelsorge', '08001110111', '24 hours'),
     // Police directly: 110.
     // Source: news.lt copy of an ec.europa.eu notice (2009-02-12: 112 works in every EU country,
     // free); eur-lex.europa.eu 91998E000881 (Council Decision 91/396/EEC);
@@ -37,9 +38,13 @@ export const DE: CountryHelplines = {
     // Mon-Sat 14:00-20:00, not 24 hours. The older 0800 1110333 is out of date.
     // Source: bmfsfj.de (federal ministry); epaper.wochenspiegel-online.de (2024: Mon-Sat
     // 14:00-20:00); pharmazeutische-zeitung.de (2024-12-30)
-    youthSupport: phoneHelpline('Nummer gegen Kummer', '116111'),
+    youthSupport: phoneHelpline('Nummer gegen Kummer', '116111', {
+      from: '14:00',
+      to: '20:00',
+      days: [WEEKDAY.Monday, WEEKDAY.Saturday],
+    }),
     // Source: sueddeutsche.de (2025-09); domradio.de (24 hours)
-    crisisLine: phoneHelpline('TelefonSeelsorge', '08001110111'),
+    crisisLine: phoneHelpline('TelefonSeelsorge', '08001110111', '24 hours'),
     // Source: official site, jugendschutz.net/beschwerdeverfahren;
     // better-internet-for-kids.europa.eu/en/news/spotlight-safer-internet-centre-germany (2024-07)
     threat: linkHelpline('jugendschutz.net', 'https://www.jugendschutz.net'),

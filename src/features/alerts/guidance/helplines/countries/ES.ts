@@ -21,7 +21,7 @@ export const ES: CountryHelplines = {
     // (2026-01-15: ANAR answered the ministry's bullying line)
     bullying: linkHelpline('Fundación ANAR', 'https://www.anar.org'),
     // Source: rtve.es (2022-05-09, Ministry of Health: free, 24/7); cadenaser.com (2023-05-10)
-    crisisLine: phoneHelpline('024 – Línea de atención a la conducta suicida', '024'),
+    crisisLine: phoneHelpline('024 – Línea de atención a la conducta suicida', '024', '24 hours'),
     // Source: news.lt copy of an ec.europa.eu notice (2009-02-12: 112 works in every EU country,
     // free); eur-lex.europa.eu 91998E000881 (Council Decision 91/396/EEC); elnacional.cat (2022:
     // 024 hands grave cases to 112)
@@ -38,9 +38,9 @@ export const ES: CountryHelplines = {
     // anar.org/anar-participa-en-la-primera-reunion-sobre-el-plan-de-prevencion-del-suicidio (about
     // 2017); diarideterrassa.com (24 hours); hacerfamilia.com (2015-04: free, whole country);
     // public lists
-    youthSupport: phoneHelpline('Teléfono ANAR', '900202010'),
+    youthSupport: phoneHelpline('Teléfono ANAR', '900202010', '24 hours'),
     // Source: rtve.es (2022-05-09); cadenaser.com (2023-02-24: 30 % of callers under 30)
-    crisisLine: phoneHelpline('024 – Línea de atención a la conducta suicida', '024'),
+    crisisLine: phoneHelpline('024 – Línea de atención a la conducta suicida', '024', '24 hours'),
     // Source: official site, incibe.es/menores/ayuda/preguntas-frecuentes (names its reporting
     // line); betterinternetforkids.eu/ro/sic/spain (2023-08, hotline)
     threat: linkHelpline('INCIBE – Menores', 'https://www.incibe.es/menores'),

@@ -21,7 +21,11 @@ export const FR: CountryHelplines = {
     ),
     // Source: official site, 3114.fr/que-se-passe-t-il-quand-je-contacte-le-3114/ (24 hours);
     // mayotte.ars.sante.fr (free, 24/7)
-    crisisLine: phoneHelpline('3114 – Numéro national de prévention du suicide', '3114'),
+    crisisLine: phoneHelpline(
+      '3114 – Numéro national de prévention du suicide',
+      '3114',
+      '24 hours',
+    ),
     // 15, 17 and 18 reach the single services directly.
     // Source: news.lt copy of an ec.europa.eu notice (2009-02-12: 112 works in every EU country,
     // free); eur-lex.europa.eu 91998E000881 (Council Decision 91/396/EEC); madinin-art.net on the
@@ -38,9 +42,13 @@ export const FR: CountryHelplines = {
     // line for everyday worries.
     // Source: madinin-art.net copies of the government's notices (2023-09: free, 24/7, children up
     // to 21); actionenfance.org (official site allo119.gouv.fr)
-    youthSupport: phoneHelpline('119 – Allô Enfance en danger', '119'),
+    youthSupport: phoneHelpline('119 – Allô Enfance en danger', '119', '24 hours'),
     // Source: official site, 3114.fr; mayotte.ars.sante.fr
-    crisisLine: phoneHelpline('3114 – Numéro national de prévention du suicide', '3114'),
+    crisisLine: phoneHelpline(
+      '3114 – Numéro national de prévention du suicide',
+      '3114',
+      '24 hours',
+    ),
     // Not for emergencies: 17 or 112.
     // Source: service-public.gouv.fr/particuliers/vosdroits/R17674 (checked 2025-09-22);
     // puy-de-dome.gouv.fr (2022-11-17, address); agglo-paysdemeaux.fr (open to minors)

@@ -18,7 +18,7 @@ export const GB: CountryHelplines = {
     // Free, 24/7. Customarily written 116 123. Replaced 08457 90 90 90.
     // Source: official www.samaritans.org/how-we-can-help/contact-samaritan/; Wikipedia's lists of
     // crisis lines and emergency numbers (2026-10)
-    crisisLine: phoneHelpline('Samaritans', '116123'),
+    crisisLine: phoneHelpline('Samaritans', '116123', '24 hours'),
     // 112 works too.
     // Source: official www.ceopeducation.co.uk/parents/get-help/reporting-an-incident/; Wikipedia's
     // lists of crisis lines and emergency numbers (2026-10)
@@ -38,7 +38,7 @@ export const GB: CountryHelplines = {
     youthSupport: phoneHelpline('Childline', '08001111'),
     // Any age.
     // Source: as the parents' crisisLine
-    crisisLine: phoneHelpline('Samaritans', '116123'),
+    crisisLine: phoneHelpline('Samaritans', '116123', '24 hours'),
     // For ages 13 and over; legal but harmful content incl. threats. Crimes and danger: police
     // (999).
     // Source: official pages reportharmfulcontent.com/who-are-we/ and

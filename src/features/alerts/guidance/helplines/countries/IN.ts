@@ -25,7 +25,7 @@ export const IN: CountryHelplines = {
     // and
     // https://www.lokmattimes.com/technology/over-29-lakh-phone-calls-handled-by-tele-manas-cells-savitri-thakur-2/
     // (government answers in parliament, 2025); public lists
-    crisisLine: phoneHelpline('Tele MANAS', '14416'),
+    crisisLine: phoneHelpline('Tele MANAS', '14416', '24 hours'),
     // Source:
     // https://www.lokmattimes.com/technology/over-29-lakh-phone-calls-handled-by-tele-manas-cells-savitri-thakur-2/
     // (2025-12-13); public lists (2026-10)
@@ -44,7 +44,7 @@ export const IN: CountryHelplines = {
     // https://www.lokmattimes.com/technology/over-29-lakh-phone-calls-handled-by-tele-manas-cells-savitri-thakur-2/
     // (government, 2025-12-13);
     // https://goa9media.com/2023/06/21/under-comprehensive-thinking-of-one-nation-one-helpline-government-decided-to-link-child-helpline-with-erss-112
-    youthSupport: phoneHelpline('Child Helpline 1098', '1098'),
+    youthSupport: phoneHelpline('Child Helpline 1098', '1098', '24 hours'),
     // Free, 24 hours, 20 languages. The older KIRAN line 1800-599-0019, still in many lists, was
     // not chosen (believed merged into Tele MANAS; not checked).
     // Source:
@@ -52,7 +52,7 @@ export const IN: CountryHelplines = {
     // and
     // https://www.lokmattimes.com/technology/over-29-lakh-phone-calls-handled-by-tele-manas-cells-savitri-thakur-2/
     // (government answers in parliament, 2025); public lists
-    crisisLine: phoneHelpline('Tele MANAS', '14416'),
+    crisisLine: phoneHelpline('Tele MANAS', '14416', '24 hours'),
     // Source: https://cybercrime.gov.in/Accept.aspx (the portal itself: reports on women and
     // children, also anonymous)
     threat: linkHelpline('National Cyber Crime Reporting Portal', 'https://cybercrime.gov.in'),

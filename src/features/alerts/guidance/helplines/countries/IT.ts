@@ -25,7 +25,10 @@ export const IT: CountryHelplines = {
     // a bill for one was pending, so check again. The older 199284284 is out of date. 800334343 is
     // 24-hour and free but belongs to the Veneto region.
     // Source: agensir.it/?p=1502724 (2025-09-10: every day 9:00-24:00, 02 2327 2327)
-    crisisLine: phoneHelpline('Telefono Amico Italia', '0223272327'),
+    crisisLine: phoneHelpline('Telefono Amico Italia', '0223272327', {
+      from: '09:00',
+      to: '24:00',
+    }),
     // Source: news.lt copy of an ec.europa.eu notice (2009-02-12: 112 works in every EU country,
     // free); eur-lex.europa.eu 91998E000881 (Council Decision 91/396/EEC);
     // comune.trieste.it/114-emergenza-infanzia (names 112)
@@ -37,14 +40,14 @@ export const IT: CountryHelplines = {
   kids: {
     // Source: tg24.sky.it (2025-04-23: free, 24 hours, landline and mobile);
     // avvenire.it/per-telefono-azzurro-linee-attive-anche-a-natale_102484 (undated, 24 hours)
-    youthSupport: phoneHelpline('Telefono Azzurro', '19696'),
+    youthSupport: phoneHelpline('Telefono Azzurro', '19696', '24 hours'),
     // Chosen over the parents' line, which is closed at night and made for adults.
     // Source: official site, 114.it/new/chi-siamo (free, 24 hours); azzurro.it (names suicide
     // attempts and self-harm); tg24.sky.it (2025-04-23)
-    crisisLine: phoneHelpline('114 Emergenza Infanzia', '114'),
+    crisisLine: phoneHelpline('114 Emergenza Infanzia', '114', '24 hours'),
     // Source: official site, 114.it/new/chi-siamo; azzurro.it (names illegal messages and contents
     // on the internet)
-    threat: phoneHelpline('114 Emergenza Infanzia', '114'),
+    threat: phoneHelpline('114 Emergenza Infanzia', '114', '24 hours'),
     // Source: quotidianodifoggia.it (Adnkronos, 2025-04: minors report sexual blackmail there);
     // rosetosportiva.net (police chief: report grooming there)
     grooming: linkHelpline('Commissariato di P.S. online', 'https://www.commissariatodips.it'),

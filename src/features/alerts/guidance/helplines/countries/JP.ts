@@ -21,7 +21,7 @@ export const JP: CountryHelplines = {
     // Free, 24 hours, one number nationwide. よりそいホットライン 0120-279-338 is also 24 h, but Iwate,
     // Miyagi and Fukushima need 0120-279-226.
     // Source: city of Yasu bulletin 2024-09 (mykoho.jp); public lists (2026-10-13)
-    crisisLine: phoneHelpline('#いのちSOS', '0120-061-338'),
+    crisisLine: phoneHelpline('#いのちSOS', '0120-061-338', '24 hours'),
     // Ambulance and fire. Police: 110.
     // Source: city.minamiuonuma.niigata.jp/shoubouhonbu/docs/4193.html (fire department, 2024-06);
     // ja.wikipedia.org 119番
@@ -37,10 +37,10 @@ export const JP: CountryHelplines = {
   kids: {
     // Free, 24 hours. Older pages show a paid 0570 number: outdated.
     // Source: mext.go.jp/a_menu/shotou/seitoshidou/1306988.htm (official); public lists (2026-10)
-    youthSupport: phoneHelpline('24時間子供SOSダイヤル', '0120-0-78310'),
+    youthSupport: phoneHelpline('24時間子供SOSダイヤル', '0120-0-78310', '24 hours'),
     // Free, 24 hours.
     // Source: as parents/crisisLine
-    crisisLine: phoneHelpline('#いのちSOS', '0120-061-338'),
+    crisisLine: phoneHelpline('#いのちSOS', '0120-061-338', '24 hours'),
     // Announced killings, bombings or suicides: call 110 at once (same sources).
     // Source: as parents/digitalSafety
     threat: linkHelpline('インターネット・ホットラインセンター', 'https://www.internethotline.jp'),

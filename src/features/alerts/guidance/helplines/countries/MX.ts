@@ -25,7 +25,7 @@ export const MX: CountryHelplines = {
     // Free, 24 hours.
     // Source: eluniversal.com.mx 2025-12-24 (Secretaría de Salud / CONASAMA); tribunademexico.com
     // 2026-01-13; public lists
-    crisisLine: phoneHelpline('Línea de la Vida', '800 911 2000'),
+    crisisLine: phoneHelpline('Línea de la Vida', '800 911 2000', '24 hours'),
     // Source:
     // gob.mx/segob/prensa/conferencia-de-prensa-del-secretario-ejecutivo-del-sistema-nacional-de-seguridad-publica-alvaro-vizcaino-zamora
     // (official, 2016-10); nationwide since 2017-01
@@ -37,10 +37,10 @@ export const MX: CountryHelplines = {
   kids: {
     // All ages; no national 24-hour phone line for children alone was found.
     // Source: as parents/crisisLine
-    youthSupport: phoneHelpline('Línea de la Vida', '800 911 2000'),
+    youthSupport: phoneHelpline('Línea de la Vida', '800 911 2000', '24 hours'),
     // Free, 24 hours.
     // Source: as parents/crisisLine
-    crisisLine: phoneHelpline('Línea de la Vida', '800 911 2000'),
+    crisisLine: phoneHelpline('Línea de la Vida', '800 911 2000', '24 hours'),
     // Immediate danger: 911.
     // Source: as parents/digitalSafety
     threat: linkHelpline('Te Protejo México', 'https://teprotejomexico.org'),

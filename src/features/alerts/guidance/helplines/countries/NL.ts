@@ -23,7 +23,7 @@ export const NL: CountryHelplines = {
     // 0800-0113 also works. Older sources (before 2020) name 0900-0113.
     // Source: upday.com/nl (ANP, 2025-10-03: 113 is now free, 24/7); official site
     // 113.nl/schoolopdracht ('Bel gratis 113')
-    crisisLine: phoneHelpline('113 Zelfmoordpreventie', '113'),
+    crisisLine: phoneHelpline('113 Zelfmoordpreventie', '113', '24 hours'),
     // Source: news.lt copy of an ec.europa.eu notice (2009-02-12: 112 works in every EU country,
     // free); eur-lex.europa.eu 91998E000881 (Council Decision 91/396/EEC); nltimes.nl (2020-01-28)
     emergencyNumber: '112',
@@ -37,9 +37,9 @@ export const NL: CountryHelplines = {
     // newer repositories agree.
     // Source: vriendenkindertelefoon.nl/kindertelefoon (one national free number);
     // culemborg.nl/kindermishandeling (municipality); flaironline.nl (2019-09)
-    youthSupport: phoneHelpline('De Kindertelefoon', '08000432'),
+    youthSupport: phoneHelpline('De Kindertelefoon', '08000432', { from: '11:00', to: '21:00' }),
     // Source: upday.com/nl (ANP, 2025-10-03); 113.nl/schoolopdracht
-    crisisLine: phoneHelpline('113 Zelfmoordpreventie', '113'),
+    crisisLine: phoneHelpline('113 Zelfmoordpreventie', '113', '24 hours'),
     // Meldknop.nl would name threats more directly, but no recent source shows that it is still
     // kept up.
     // Source: official site, helpwanted.nl/en/privacy-statement (inappropriate online behaviour can

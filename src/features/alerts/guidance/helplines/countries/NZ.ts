@@ -26,7 +26,7 @@ export const NZ: CountryHelplines = {
     // www.health.govt.nz/news-media/news-items/phone-counselling-service-busy-following-christchurch-tragedy
     // (2019); Wikipedia's lists of crisis lines and emergency numbers (2026-10); public lists
     // (2026-11-25)
-    crisisLine: phoneHelpline('1737 Need to talk?', '1737'),
+    crisisLine: phoneHelpline('1737 Need to talk?', '1737', '24 hours'),
     // Source: official report.netsafe.org.nz report form; keepitrealonline.govt.nz; Wikipedia's
     // lists of crisis lines and emergency numbers (2026-10)
     emergencyNumber: '111',
@@ -38,9 +38,9 @@ export const NZ: CountryHelplines = {
     // written 0800 376 633.
     // Source: youthaffairs.govt.nz (2012-01-17, 0800 37 66 33); livenews.co.nz and RNZ on 24/7
     // service (2023-11); public lists
-    youthSupport: phoneHelpline('Youthline', '0800376633'),
+    youthSupport: phoneHelpline('Youthline', '0800376633', '24 hours'),
     // Source: as the parents' crisisLine
-    crisisLine: phoneHelpline('1737 Need to talk?', '1737'),
+    crisisLine: phoneHelpline('1737 Need to talk?', '1737', '24 hours'),
     // Source: official report.netsafe.org.nz form and netsafe.org.nz pages; public lists (2026-10)
     threat: linkHelpline('Netsafe', 'https://netsafe.org.nz/report'),
     // Immediate danger: 111. Child abuse material can also go to the Department of Internal

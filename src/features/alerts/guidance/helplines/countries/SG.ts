@@ -19,7 +19,7 @@ export const SG: CountryHelplines = {
     bullying: linkHelpline("Singapore Children's Society", 'https://www.childrensociety.org.sg'),
     // 24 hours. Replaced the old 1800 221 4444, which older pages still show.
     // Source: CNA help box (podcast.app/deep-dive-p925525, 2025); public lists (2026-09-24)
-    crisisLine: phoneHelpline('Samaritans of Singapore (SOS)', '1767'),
+    crisisLine: phoneHelpline('Samaritans of Singapore (SOS)', '1767', '24 hours'),
     // Ambulance and fire, chosen because this entry is shown for depression, self-harm and suicide.
     // Police: 999.
     // Source: scdf.gov.sg/home/about-us/information-on-ems/scdf-emergency-medical-services
@@ -35,10 +35,10 @@ export const SG: CountryHelplines = {
     // Source:
     // moh.gov.sg/newsroom/national-mindline-1771-to-provide--round-the-clock-support-for-mental-health
     // (official, 2025-06-18)
-    youthSupport: phoneHelpline('national mindline 1771', '1771'),
+    youthSupport: phoneHelpline('national mindline 1771', '1771', '24 hours'),
     // 24 hours.
     // Source: as parents/crisisLine
-    crisisLine: phoneHelpline('Samaritans of Singapore (SOS)', '1767'),
+    crisisLine: phoneHelpline('Samaritans of Singapore (SOS)', '1767', '24 hours'),
     // Harassment, stalking, doxxing, image abuse; parents or guardians can file for under-18s
     // (public list, 2026-10). Immediate danger: 999.
     // Source: as parents/digitalSafety

@@ -40,7 +40,7 @@ export const TR: CountryHelplines = {
     // 24 hours, free, run by the family ministry; for abuse, neglect and violence, not a
     // counselling line. No dedicated national children's line found.
     // Source: https://kureansiklopedi.com/tr/detay/alo-183-sosyal-destek-hatti-269d6; public lists
-    youthSupport: phoneHelpline('ALO 183 Sosyal Destek Hattı', '183'),
+    youthSupport: phoneHelpline('ALO 183 Sosyal Destek Hattı', '183', '24 hours'),
     // Türkiye has no national suicide line; 112 is the advised route. NEVER use 182, which many
     // lists give: it is the hospital appointment line. 183 is a social support and violence line,
     // not a mental health crisis line.

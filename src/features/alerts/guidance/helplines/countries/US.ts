@@ -19,7 +19,7 @@ export const US: CountryHelplines = {
     // health.wyo.gov/publichealth/prevention/wivpp/suicide-prevention/988-suicide-crisis-lifeline;
     // thenationalcouncil.org 988 key messages (2022-07-13); Wikipedia's lists of crisis lines and
     // emergency numbers (2026-10)
-    crisisLine: phoneHelpline('988 Suicide & Crisis Lifeline', '988'),
+    crisisLine: phoneHelpline('988 Suicide & Crisis Lifeline', '988', '24 hours'),
     // Source: health.wyo.gov 988 page; Wikipedia's lists of crisis lines and emergency numbers
     // (2026-10)
     emergencyNumber: '911',
@@ -33,9 +33,9 @@ export const US: CountryHelplines = {
     // Source: official
     // www.boystown.org/media-room/news-releases/boys-town-highlights-the-need-for-youth-suicide-prevention
     // (2025-09-01)
-    youthSupport: phoneHelpline('Boys Town National Hotline', '1-800-448-3000'),
+    youthSupport: phoneHelpline('Boys Town National Hotline', '1-800-448-3000', '24 hours'),
     // Source: as the parents' crisisLine
-    crisisLine: phoneHelpline('988 Suicide & Crisis Lifeline', '988'),
+    crisisLine: phoneHelpline('988 Suicide & Crisis Lifeline', '988', '24 hours'),
     // No fbi.gov page seen states the address; several independent sources do. Immediate danger:
     // 911.
     // Source: thecemir.substack.com on the FBI's National Threat Operations Center (FY 2024

@@ -1,0 +1,133 @@
+import { CACHE_TTL_3S } from '~/api/cache';
+import { api } from '~/api/client';
+import type { EmailBody, PasswordBody } from '~/api/payloads/account';
+import { whileOpen } from '~/platform/whileOpen';
+import { keepFromAnswer } from '~/state/core/readingThunks';
+import type { AppThunk } from '~/state/core/rootState';
+import { createSaving, type SaveOptions } from '~/state/core/savingThunks';
+import { mergeChanges, putOnTop } from '~/state/rules/mergeChanges';
+import { AccountRecord } from './accountRecord';
+import { getAccount, getAccountLocale } from './accountSelectors';
+import {
+  receiveAccount,
+  receiveDatalessAccountUpdate,
+  receiveModifiedAccount,
+  requestModifyAccount,
+  requestModifyAccountError,
+} from './accountSlice';
+import { showAccountUpdateError } from './accountToastThunks';
+import { applyLocale } from './localeThunks';
+
+/** What a parent changes. The rest comes from the service alone. */
+type AccountSettings = Pick<
+  AccountRecord,
+  | 'name'
+  | 'surname'
+  | 'locale'
+  | 'timezone'
+  | 'country'
+  | 'telephone'
+  | 'isDailyReport'
+  | 'isWeeklyReport'
+>;
+
+function readSettings(account: AccountRecord): AccountSettings {
+  const { name, surname, locale, timezone, country, telephone } = account;
+  const { isDailyReport, isWeeklyReport } = account;
+  return {
+    name,
+    surname,
+    locale,
+    timezone,
+    country,
+    telephone,
+    isDailyReport,
+    isWeeklyReport,
+  };
+}
+
+function changeAccount(change: Partial<AccountRecord>): AppThunk {
+  return (dispatch, getState) =>
+    void dispatch(receiveAccount({ ...getAccount(getState()), ...change }));
+}
+
+/** What the service has by now. The first change asks for it at once, so that it is there in time. */
+function readAccount(isNew = false) {
+  return api.me.withCache(CACHE_TTL_3S, { removeWhen: () => isNew }).get();
+}
+
+/** The service takes the account whole. What was changed elsewhere meanwhile stays. */
+async function putSettings(
+  settings: AccountSettings,
+  earlier: readonly AccountSettings[],
+  known: AccountRecord,
+): Promise<AccountSettings> {
+  // A change is not lost because the account can't be read.
+  const answer = await whileOpen(readAccount()).catch(() => undefined);
+  // Another parent may have signed in meanwhile.
+  const current = answer?.id === known.id ? AccountRecord.fromPayload(answer) : known;
+  const merged = putOnTop(earlier, settings, readSettings(current));
+  const account = AccountRecord.fromPayload({ ...current, ...merged });
+  try {
+    await api.account.put(null, AccountRecord.serialize(account));
+  } finally {
+    api.me.removeCache();
+  }
+  return merged;
+}
+
+const accountSaving = createSaving<AccountSettings, number>({
+  name: 'ACCOUNT',
+  read: (state, id) => {
+    const account = getAccount(state);
+    return id !== 0 && account.id === id ? readSettings(account) : undefined;
+  },
+  show: changeAccount,
+  send: (settings, _id, earlier) => async (dispatch, getState) => {
+    dispatch(requestModifyAccount());
+    try {
+      const saved = await putSettings(settings, earlier, getAccount(getState()));
+      dispatch(receiveModifiedAccount());
+      // The app speaks another language only when it is chosen here, or at the next start.
+      return (shown) => ({ ...mergeChanges(settings, shown, saved), locale: shown.locale });
+    } catch (error) {
+      dispatch(requestModifyAccountError());
+      throw error;
+    }
+  },
+  tellFailure: (error) => async (dispatch, getState) => {
+    // After a refused language, the parent is told in the one before.
+    await dispatch(applyLocale(getAccountLocale(getState())));
+    await dispatch(showAccountUpdateError(error));
+  },
+});
+
+keepFromAnswer('account', accountSaving);
+
+/** Shows a change at once and saves it. A refusal takes it back and is told to the parent. */
+export function updateAccount(
+  change: Partial<AccountSettings>,
+  options?: SaveOptions,
+): AppThunk<Promise<void>> {
+  return (dispatch, getState) => {
+    const { id } = getAccount(getState());
+    readAccount(!accountSaving.isSaving(getState(), id)).catch(() => undefined);
+    return dispatch(accountSaving.save(id, (settings) => ({ ...settings, ...change }), options));
+  };
+}
+
+export function updatePassword(body: PasswordBody): AppThunk<Promise<void>> {
+  return async (dispatch) => {
+    await api.password.put(null, body);
+    dispatch(receiveDatalessAccountUpdate());
+  };
+}
+
+export function updateAccountEmail(body: EmailBody): AppThunk<Promise<void>> {
+  return async (dispatch) => {
+    await api.email.put(null, body);
+    api.me.removeCache();
+    dispatch(receiveDatalessAccountUpdate());
+    dispatch(changeAccount({ email: body.new_email }));
+  };
+}
