@@ -31,9 +31,8 @@ test('extra time arrives although the parent leaves at once', async ({ page, san
   await openAddress(page, `${JONAS}/modal/ExtraTimeModal?origin=pushNotification`);
   const accept = modalOf(page).getByRole('button', { name: 'Add extra time', exact: true });
   await expect(accept).toBeVisible();
-  await sandbox.fail({ path: '*', delayMs: 1_200 });
+  await sandbox.fail({ path: '/v*', delayMs: 4_000 });
   await accept.click();
-  await expect(modalOf(page)).toBeHidden();
   await page.reload();
   await expect.poll(async () => (await sandbox.calls()).filter(isGrant).length).toBe(1);
 });

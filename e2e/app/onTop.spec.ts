@@ -36,10 +36,7 @@ test('on the first page too, Back closes what lies on top before it leaves the a
   const goBack = () => page.evaluate(() => window.history.back());
   const readLength = () => page.evaluate(() => window.history.length);
   await bell.click();
-  await inbox
-    .getByTestId(/notification-item--/)
-    .first()
-    .click();
+  await inbox.getByText('Search alert').first().click();
   await expect(inbox).toBeHidden();
   const length = await readLength();
   await goBack();
@@ -65,10 +62,16 @@ test('a link from outside is followed, whatever lies on top', async ({ page, sig
   await eventsWithDetails(page).first().getByRole('button').first().click();
   await expect(page.getByRole('dialog')).toBeVisible();
   await openAddress(page, '/profiles/301/rules');
-  await expect(page.getByRole('menuitem', { name: 'Mila', exact: true })).toHaveAttribute(
-    'aria-current',
-    'page',
-  );
+  const mila = page.getByRole('menuitem', { name: 'Mila', exact: true });
+  await expect(mila).toHaveAttribute('aria-current', 'page');
+
+  // From then on, the way back is held as before.
+  await page.getByRole('menuitem', { name: 'Activity Timeline' }).click();
+  await eventsWithDetails(page).first().getByRole('button').first().click();
+  await expect(page.getByRole('dialog')).toBeVisible();
+  await page.evaluate(() => window.history.back());
+  await expect(page.getByRole('dialog')).toBeHidden();
+  await expect(page).toHaveURL(/301\/activity-timeline$/);
 });
 
 test('a second tap presses nothing that the first one has brought', async ({ page, signIn }) => {
@@ -85,7 +88,7 @@ test('a second tap presses nothing that the first one has brought', async ({ pag
   await expect(page.getByRole('listbox', { name: /^More actions/ })).toBeVisible();
 });
 
-test('two quick clicks open one drawer, and a click outside counts once it is there', async ({
+test('two quick clicks open one drawer, and one outside counts once it is there', async ({
   page,
   signIn,
 }) => {
@@ -93,17 +96,31 @@ test('two quick clicks open one drawer, and a click outside counts once it is th
   await signIn('/account-settings');
   await page.addStyleTag({ content: ':root { --time-drawer-open: 60s !important }' });
   const drawer = page.getByRole('dialog');
-  const row = page.getByRole('button', { name: /^Email/ });
-  await row.evaluate((button: HTMLElement) => {
-    button.click();
-    button.click();
-  });
-  await expect(page.locator('.rck-drawer__animate--open')).toBeVisible();
-  await page.mouse.click(700, 450);
+  const clickOutside = () => page.mouse.click(700, 450);
+  const openTwice = async () => {
+    await page.getByRole('button', { name: /^Email/ }).evaluate((row: HTMLElement) => {
+      row.click();
+      row.click();
+    });
+    await expect(page.locator('.rck-drawer__animate--open > .rck-drawer__overlay')).toBeVisible();
+  };
+  const arrive = () =>
+    page.locator('.rck-drawer').evaluate((host) => {
+      for (const animation of host.getAnimations({ subtree: true })) {
+        if (animation instanceof CSSTransition) animation.finish();
+      }
+    });
+
+  await openTwice();
+  await clickOutside();
+  await arrive();
   await expect(drawer).toBeVisible();
-  await page.evaluate(() => document.getAnimations().forEach((animation) => animation.finish()));
-  await expect(drawer.getByRole('button', { name: 'back' })).toHaveCount(0);
-  await page.mouse.click(700, 450);
+  await page.keyboard.press('Escape');
+  await expect(drawer).toBeHidden();
+
+  await openTwice();
+  await arrive();
+  await clickOutside();
   await expect(drawer).toBeHidden();
 });
 

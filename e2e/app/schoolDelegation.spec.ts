@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from '../sandboxTest';
+import { expect, openAddress, test } from '../sandboxTest';
 
 /** A Monday, 18:00 where the family lives. */
 const EVENING = '2026-05-04T16:00:00Z';
@@ -74,6 +74,27 @@ test('a parent keeps the rules as long as the school lets nobody give them back'
   await giveBack();
   await expect(delegationOf(page)).not.toBeChecked();
   await expect(webFilters).toBeDisabled();
+});
+
+test('rules that a parent has taken over are not lost while the school can’t be reached', async ({
+  page,
+  sandbox,
+  signIn,
+}) => {
+  const policies = { path: '/v2/partners/cv-school/*/policies', status: 502 };
+  const webFilters = page.getByRole('button', { name: 'Web Filtering' });
+  await sandbox.changeSchool({ name: STUDENT, delegatedTo: 'here' });
+  await sandbox.fail(policies);
+  await signIn(`${CHILD}/rules`);
+  const retry = page.getByRole('button', { name: 'Try again' });
+  await expect(retry).toBeVisible();
+  await sandbox.recover();
+  await retry.click();
+  await expect(webFilters).toBeEnabled();
+  // Who was led away before comes back by the same address.
+  await openAddress(page, `${CHILD}/rules/add-device-school-flyover`);
+  await page.reload();
+  await expect(webFilters).toBeVisible();
 });
 
 test('a pause that the school refuses is told, and no longer offered', async ({

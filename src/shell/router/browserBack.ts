@@ -1,6 +1,7 @@
+import type { Transition } from 'history';
 import { useEffect } from 'react';
 import { closeTopLayer, hasOpenLayers, onLayersChange } from '~/kit/overlay/openLayers';
-import type { BaseHistory } from '~/state/navigation/history';
+import { isSameEntry, type BaseHistory } from '~/state/navigation/history';
 
 const MODAL_PATH = /\/modal\/\w/;
 
@@ -15,11 +16,7 @@ export function useUnsavedInput(isUnsaved: boolean): void {
   }, [isUnsaved]);
 }
 
-function askBeforeLoss(event: BeforeUnloadEvent): void {
-  if (unsavedCount > 0) event.preventDefault();
-}
-
-/** What the router's history notes with each entry of the browser's. Its first one is number 0. */
+/** What the router's history notes with an entry of the browser's. The app's first has number 0. */
 interface Entry {
   readonly idx?: number;
   readonly key?: string;
@@ -29,63 +26,78 @@ function readEntry(): Entry {
   return { ...(window.history.state as Entry | null) };
 }
 
-/**
- * Lets a browser's way back do what a phone's back button does: first it closes what lies on top. A
- * step can't be prevented, only undone, and one that has left the app not even that. So the app's first
- * entry gets a copy above it when something opens there.
- */
+/** The router's history reads the number of its entry only when it hears of a step. */
+function tellNumber(): void {
+  window.dispatchEvent(new PopStateEvent('popstate', { state: window.history.state }));
+}
+
+/** The history holds a step back by undoing it, and may tell of it before it is undone. */
+function whenBackInPlace({ location }: BaseHistory, run: () => void): void {
+  if ((readEntry().key ?? 'default') === location.key) run();
+  else window.addEventListener('popstate', run, { once: true });
+}
+
+/** Who holds a page is asked before a reload too. Without unsaved input there is nothing to ask. */
+function reloadFreely(event: Event): void {
+  if (unsavedCount === 0) event.stopImmediatePropagation();
+}
+
+/** Lets a browser's way back do what a phone's back button does: first it closes what lies on top. */
 export function letBackCloseLayers(history: BaseHistory): void {
-  let here = readEntry().idx ?? 0;
-  let isReturning = false;
+  let release: (() => void) | undefined;
+  let last = { idx: readEntry().idx ?? 0, location: history.location };
 
-  // A modal has an entry of its own, which going back may leave.
-  const isHeld = () => hasOpenLayers() && !MODAL_PATH.test(history.location.pathname);
-
+  const letGo = () => {
+    release?.();
+    release = undefined;
+  };
+  const answer = (step: Transition) => {
+    // Forward to a modal that was open over the same page loses nothing.
+    const isHarmless = step.action !== 'POP' || MODAL_PATH.test(step.location.pathname);
+    whenBackInPlace(history, () => {
+      if (!isHarmless) {
+        closeTopLayer();
+        return;
+      }
+      letGo();
+      step.retry();
+    });
+  };
+  const hold = () => {
+    // A modal has an entry of its own, which going back may leave.
+    const isModal = MODAL_PATH.test(history.location.pathname);
+    if (hasOpenLayers() && !isModal) release ??= history.block(answer);
+    else letGo();
+  };
+  /** A step out of the app can't be undone, so its first entry gets a copy to step back from. */
   const copyFirstEntry = () => {
-    if (here > 0 || !isHeld()) return;
-    here = 1;
-    const state = { ...readEntry(), idx: here };
-    window.history.pushState(state, '');
-    // Only by this event does the router's history read its new number.
-    window.dispatchEvent(new PopStateEvent('popstate', { state }));
+    letGo();
+    window.history.pushState({ ...readEntry(), idx: 1 }, '');
+    tellNumber();
   };
-
-  /** An address from outside, typed or of a link, comes without a place in the app's own history. */
-  const adoptStranger = () => {
-    const isSamePlace = window.location.hash === history.createHref(history.location);
-    const idx = isSamePlace ? here : here + 1;
-    window.history.replaceState({ idx, key: `outside-${Date.now()}` }, '');
-  };
-
-  const followStep = (event: Event) => {
-    const { idx, key = 'default' } = readEntry();
+  const follow = () => {
+    const { idx } = readEntry();
+    const { location } = history;
     if (idx === undefined) {
-      adoptStranger();
+      // An address from outside, typed or of a link, has no place in the app's own history yet.
+      window.history.replaceState({ ...readEntry(), idx: last.idx + 1 }, '');
+      tellNumber();
       return;
     }
-    const step = idx - here;
-    // Forward to a modal that was open over the same page loses nothing.
-    const isUndone = step !== 0 && isHeld() && !MODAL_PATH.test(window.location.hash);
-    if (isReturning || isUndone) {
-      event.stopImmediatePropagation();
-      isReturning = step !== 0;
-      if (isReturning) window.history.go(-step);
-      else closeTopLayer();
-    } else if (step < 0 && key === history.location.key) {
-      // From the copy to the first entry: the parent sees no difference, and meant to leave.
-      window.history.back();
-    }
+    // From the copy to the first entry nothing changes: the parent meant to leave.
+    if (idx < last.idx && isSameEntry(location, last.location)) window.history.back();
+    last = { idx, location };
+    hold();
   };
-  const hideUndoneStep = (event: Event) => {
-    if (isReturning) event.stopImmediatePropagation();
+  // A stranger can't be held: its address would be shown, and not followed.
+  const letStrangersPass = () => {
+    if (readEntry().idx === undefined) letGo();
   };
-
-  window.addEventListener('beforeunload', askBeforeLoss);
-  window.addEventListener('popstate', followStep, { capture: true });
-  window.addEventListener('hashchange', hideUndoneStep, { capture: true });
-  onLayersChange(copyFirstEntry);
-  history.listen(() => {
-    here = readEntry().idx ?? here;
-    isReturning = false;
+  window.addEventListener('beforeunload', reloadFreely);
+  window.addEventListener('popstate', letStrangersPass);
+  onLayersChange(() => {
+    if (hasOpenLayers() && last.idx === 0) copyFirstEntry();
+    hold();
   });
+  history.listen(follow);
 }

@@ -80,13 +80,21 @@ export interface LocationStore {
   readonly dispatch: (action: ReturnType<typeof routerLocationChanged>) => unknown;
 }
 
+type EntryLocation = Pick<Location, 'key' | 'pathname' | 'search'>;
+
+/** The app's first entry may stand twice in the browser's history. */
+export function isSameEntry(one: EntryLocation, other: EntryLocation): boolean {
+  const isSamePlace = one.pathname === other.pathname && one.search === other.search;
+  return isSamePlace && one.key === other.key;
+}
+
 /** Keeps the store's location in step with the history. A change held back there never shows. */
 export function bindHistoryToStore(history: BaseHistory, store: LocationStore): RouterHistory {
   const getLocation = () => store.getState().routing.locationBeforeTransitions;
 
   history.listen(({ location, action }) => {
-    // The app's first entry may stand twice in the browser's history.
-    if (action === 'POP' && location.key === getLocation()?.key) return;
+    const known = getLocation();
+    if (action === 'POP' && known && isSameEntry(location, known)) return;
     store.dispatch(routerLocationChanged(toRouterLocation(location, action)));
   });
   if (!getLocation()) {

@@ -3,6 +3,7 @@ import {
   isAdditionalParentDelegationRulesModalDismissed,
   isDelegationRulesModalDismissed,
 } from '~/state/account/accountSelectors';
+import { reportError } from '~/platform/report';
 import type { AppThunk, RootState } from '~/state/core/rootState';
 import { goTo } from '~/state/navigation/navigate';
 import { getAddDevicePath } from '~/state/navigation/openers/profiles';
@@ -102,7 +103,8 @@ export function changeDelegation(profileId: number, isEnabled: boolean): AppThun
     // Perhaps the school no longer knows the child.
     await dispatch(fetchProfiles()).catch(() => undefined);
     const id = String(profileId);
-    if (isProfileLinkedToSchool(getState(), id)) await dispatch(loadRulesAccess(id));
+    if (isProfileLinkedToSchool(getState(), id))
+      await dispatch(loadRulesAccess(id)).catch(reportError);
     else dispatch(leadToFirstDevice(id));
   };
 }
