@@ -96,12 +96,12 @@ test('the arrow of a drawer leads to the one below, and the cross closes all', a
 }) => {
   await signIn();
   await expect(page.getByText('Mila').first()).toBeVisible();
-  for (const steps of [['back', 'back'], ['close']]) {
+  for (const steps of [['Back', 'Back'], ['Close']]) {
     await openAddress(page, ALERT_LINK);
     for (const [index, name] of steps.entries()) {
       await expect(drawerOf(page)).toBeVisible();
       await expect(drawerOf(page).locator(':focus')).toHaveCount(1);
-      await drawerOf(page).getByRole('button', { name }).click();
+      await drawerOf(page).getByRole('button', { name, exact: true }).click();
       if (index < steps.length - 1) await expect(drawerOf(page)).toBeVisible();
     }
     await expect(drawerOf(page)).toBeHidden();

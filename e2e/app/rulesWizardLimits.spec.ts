@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import type { RecordedCall } from '../../sandbox/service/steering';
 import type { ProfileRulesPayload } from '../../src/api/payloads/rules';
 import { expect, test } from '../sandboxTest';
 
@@ -76,22 +77,44 @@ test.describe('for Mila', () => {
     await expect(heading('Bedtime')).toBeVisible();
   });
 
-  test('limits that another parent has set for each device stay', async ({ page, sandbox }) => {
-    const { drawer, button, heading, dial } = wizardOf(page);
-    await page.route(RULES, async (route) => {
+  /** Another parent changes the limits; nobody may change them back. */
+  const changeLimits = async (page: Page, limits: object) =>
+    page.route(RULES, async (route) => {
       const response = await route.fetch();
       const rules = (await response.json()) as ProfileRulesPayload;
-      const time_restrictions = { ...rules.time_restrictions, is_multi_devices: true };
+      const time_restrictions = { ...rules.time_restrictions, ...limits };
       await route.fulfill({ response, json: { ...rules, time_restrictions } });
     });
+  const expectNothingSaved = async (calls: Promise<RecordedCall[]>) =>
+    expect(
+      (await calls).filter(({ method, path }) => method === 'PUT' && RULES.test(path)),
+    ).toEqual([]);
+
+  test('limits that another parent has set for each device stay', async ({ page, sandbox }) => {
+    const { drawer, button, heading, dial } = wizardOf(page);
+    await changeLimits(page, { is_multi_devices: true });
     await button('Next').click();
     await expect(drawer.getByText(/Each device already has its own limit/)).toBeVisible();
     await expect(dial).toBeHidden();
     await sandbox.forgetCalls();
     await button('Next').click();
     await expect(heading('Bedtime')).toBeVisible();
-    const calls = await sandbox.calls();
-    expect(calls.filter(({ method, path }) => method === 'PUT' && RULES.test(path))).toEqual([]);
+    await expectNothingSaved(sandbox.calls());
+  });
+
+  test('limits that another parent sets while these are on screen stay', async ({
+    page,
+    sandbox,
+  }) => {
+    const { button, heading, dial } = wizardOf(page);
+    await button('Next').click();
+    await expect(dial).toHaveAttribute('aria-valuetext', '1 hour');
+    const quotas = { mon: 15, tue: 15, wed: 15, thr: 15, fri: 15, sat: 15, sun: 15 };
+    await changeLimits(page, { quotas });
+    await sandbox.forgetCalls();
+    await button('Next').click();
+    await expect(heading('Bedtime')).toBeVisible();
+    await expectNothingSaved(sandbox.calls());
   });
 });
 

@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { SCHOOL } from '../../sandbox/service/family/households';
 import { expect, openAddress, test } from '../sandboxTest';
 
 const cardOf = (page: Page, name: string) => page.getByRole('region', { name, exact: true });
@@ -100,6 +101,8 @@ test('places are found by their address, and what is not saved is said', async (
       name: 'School',
       radius: 100,
       address: 'Erich-Weinert-Straße 70, Berlin, Germany',
+      latitude: SCHOOL.latitude,
+      longitude: SCHOOL.longitude,
     }),
   );
 });

@@ -18,19 +18,19 @@ for (const { title, change, reason, needs } of [
   {
     title: 'the other parent was quicker',
     change: { delegatedTo: 'elsewhere' },
-    reason: 'delegated to another guardian',
+    reason: "Another parent or guardian sets the school device's rules",
     needs: 'Add a personal device',
   },
   {
     title: 'the school has ended it',
     change: { allowsDelegation: false },
-    reason: 'delegation disabled',
+    reason: "The school doesn't let parents set rules for its device",
     needs: 'Add a personal device',
   },
   {
     title: 'the school no longer knows the child',
     change: { isLinked: false },
-    reason: 'not claimed by this guardian (gone)',
+    reason: 'The school account is no longer connected',
     needs: 'Which device does your child use?',
   },
 ] as const) {
@@ -43,8 +43,8 @@ for (const { title, change, reason, needs } of [
     await expect(delegationOf(page)).toBeEnabled();
     await sandbox.changeSchool({ name: STUDENT, ...change });
     await delegationOf(page).click({ force: true });
-    await expect(page.getByText(reason)).toBeVisible();
     await expect(page.getByText(needs)).toBeVisible();
+    await expect(page.getByTestId(/school-rules-note/)).toHaveText(reason);
     await expect(page.getByRole('dialog')).toHaveCount(0);
   });
 }
@@ -66,7 +66,7 @@ test('a parent keeps the rules as long as the school lets nobody give them back'
   const webFilters = page.getByRole('button', { name: 'Web Filtering' });
   await sandbox.changeSchool({ name: STUDENT, allowsEndOfDelegation: false });
   await giveBack();
-  await expect(page.getByText('Guardian not permitted to disable delegation')).toBeVisible();
+  await expect(page.getByText("The school doesn't let you switch these rules off")).toBeVisible();
   await expect(delegationOf(page)).toBeChecked();
   await expect(webFilters).toBeEnabled();
 

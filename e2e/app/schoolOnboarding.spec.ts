@@ -55,6 +55,11 @@ test("leads from the school's invitation to the finished family", async ({ page,
 
   await page.goBack();
   await expect(page).toHaveURL(/#\/$/);
+
+  // Who follows the invitation again has nobody left to connect.
+  await page.goto('/?flow=school-onboarding');
+  await expect(page.getByText('Ada Lind').first()).toBeVisible();
+  await expect(page).toHaveURL(/#\/$/);
 });
 
 test('helps a parent who sees a child that is not theirs', async ({ page, sandbox }) => {

@@ -67,6 +67,8 @@ test('a school that refuses or fails is never taken for a child who did nothing'
   await comeAnew();
   await expect(notShared).toBeVisible();
   await expect(usage).toBeHidden();
+  // Nobody knows then whether the device is protected.
+  await expect(page.getByText("School device isn't available")).toBeVisible();
   await sandbox.changeSchool({ name: CHILD, isSwitchedOff: false, sharingTime: 'none' });
   await comeAnew();
   await expect(notShared).toBeVisible();
@@ -76,4 +78,5 @@ test('a school that refuses or fails is never taken for a child who did nothing'
   await openAddress(page, '/');
   await child.click();
   await expect(page).toHaveURL(/add-device$/);
+  await expect(page.getByText('The school account is no longer connected')).toBeVisible();
 });

@@ -94,6 +94,7 @@ test('offers a device of the family where the school shares nothing', async ({
   await sandbox.reset('school');
   await sandbox.fail({ path: 'v2/partners/*/policies', status: 412 });
   await signIn(timelineOf(SCHOOL_ONLY));
+  await expect(page.getByText("school activity isn't available")).toBeVisible();
   await page.getByRole('button', { name: 'Add a personal device' }).click();
   await expect(page).toHaveURL(/profiles\/301\/add-device/);
 });

@@ -73,7 +73,7 @@ test.describe('conversation', () => {
     await conversation.evaluate((element) => {
       element.style.cssText = 'height: 300px; overflow: auto';
     });
-    await conversation.press('End');
+    await conversation.evaluate((element) => element.scrollTo(0, element.scrollHeight));
     await expect(page.getByText('25 May, 08:12')).toBeInViewport();
     await expect(page.getByText('24 May, 16:05')).not.toBeInViewport();
   });

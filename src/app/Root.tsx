@@ -2,7 +2,6 @@ import { useEffect } from 'react';
 import { Provider, useSelector } from 'react-redux';
 import { StartingHome } from '~/features/family/home/StartingHome';
 import { SupportChatWidget } from '~/shell/chrome/SupportChatWidget';
-import { ComingPage } from '~/shell/layouts/ComingPage';
 import { FailedPage } from '~/shell/layouts/FailedPage';
 import { StartingPage } from '~/shell/layouts/StartingPage';
 import { ScrollElementsContext } from '~/shell/screen/scrollElements';
@@ -13,6 +12,7 @@ import { GlobalSpinner } from '~/shell/widgets/GlobalSpinner';
 import type { AppStore } from '~/state/core/createAppStore';
 import type { AppHistory } from '~/state/navigation/scrollHistory';
 import { getAppLocale } from '~/state/session/appSelectors';
+import { AwaitedPage } from './AwaitedPage';
 
 interface RootProps {
   readonly store: AppStore;
@@ -35,7 +35,7 @@ function App({ controller }: Pick<RootProps, 'controller'>) {
       renderFailure={(onRetry, isSignedIn) => (
         <FailedPage hasNavigation={isSignedIn} onRetry={onRetry} />
       )}
-      waitingPage={<ComingPage />}
+      waitingPage={<AwaitedPage />}
     />
   );
 }
@@ -45,7 +45,9 @@ export function Root({ store, controller, history }: RootProps) {
     <Provider store={store}>
       <ScrollElementsContext value={history.registerScrollElement}>
         <App controller={controller} />
-        <GlobalSpinner startingPage={<StartingPage home={<StartingHome />} />} />
+        <GlobalSpinner
+          startingPage={<StartingPage home={<StartingHome />} otherPage={<AwaitedPage />} />}
+        />
         <SupportChatWidget />
       </ScrollElementsContext>
     </Provider>

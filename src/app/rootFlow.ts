@@ -8,6 +8,7 @@ import { combineFlows } from '~/state/core/flow';
 import { devicesFlows } from '~/state/devices/devicesFlows';
 import { deepLinkFlows } from '~/state/navigation/deepLinkFlows';
 import { pageViewFlows } from '~/state/navigation/pageViewFlows';
+import { profilePageLoadTrackingEpic } from '~/state/navigation/profilePageLoadFlows';
 import { extraTimeRequestFlows } from '~/state/now/extraTimeRequestFlows';
 import { nowCardFlows } from '~/state/now/nowCardFlows';
 import { picturesFlows } from '~/state/profiles/picturesFlows';
@@ -28,6 +29,7 @@ export const rootFlow = combineFlows(
   ...nowCardFlows,
   ...deepLinkFlows,
   ...pageViewFlows,
+  profilePageLoadTrackingEpic,
   ...notificationFlows,
   ...timelineUnreadFlows,
   ...summaryFlows,

@@ -159,8 +159,6 @@ export function Conversation({
     <div
       className={kitClassNames('rck-conversation', className)}
       data-testid={kitTestId('Conversation', testId)}
-      // oxlint-disable-next-line jsx-a11y/no-noninteractive-tabindex -- so that it scrolls by keyboard
-      tabIndex={0}
     >
       {conversation.map(({ date, messages }, index) => (
         <section key={index} className="rck-conversation__day">

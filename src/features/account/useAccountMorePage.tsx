@@ -1,10 +1,12 @@
 import { useSelector } from 'react-redux';
-import { translate } from '~/config/translate';
 import { ButtonNames } from '~/observers/names/buttons';
 import { GenericPageNames } from '~/observers/names/pages';
 import { trackButtonClick } from '~/observers/track';
 import { BrandLogoImage } from '~/shell/chrome/BrandLogo';
-import { notificationsBellIcon } from '~/shell/chrome/titles/notificationsTitleAction';
+import {
+  getBellLabel,
+  notificationsBellIcon,
+} from '~/shell/chrome/titles/notificationsTitleAction';
 import type { TitleAction } from '~/shell/chrome/titles/TitleWithActions';
 import { useScreenSize } from '~/shell/screen/useScreenSize';
 import { shouldShowNotificationBadge } from '~/state/alerts/notificationsSelectors';
@@ -28,7 +30,7 @@ export function useAccountMorePage() {
 
   const notifications: TitleAction = {
     icon: notificationsBellIcon({ shouldShowNotificationBadge: hasNews }),
-    label: translate('Notification center'),
+    label: getBellLabel(hasNews),
     onClick: () => {
       trackButtonClick(GenericPageNames.MyFamily, ButtonNames.NotificationCenter);
       dispatch(openNotificationsCenter());

@@ -6,8 +6,11 @@ export function useOneAtATime<Input>(run: (input: Input) => Promise<unknown>) {
   const start = async (input: Input) => {
     if (isBusy) return;
     setIsBusy(true);
-    await run(input);
-    setIsBusy(false);
+    try {
+      await run(input);
+    } finally {
+      setIsBusy(false);
+    }
   };
   return { isBusy, start };
 }

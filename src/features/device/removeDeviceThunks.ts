@@ -1,10 +1,10 @@
 import { translate } from '~/config/translate';
 import { reportError } from '~/platform/report';
-import { showAccountUpdateError } from '~/state/account/accountToastThunks';
 import { deleteDeviceRecord } from '~/state/core/recordStore';
 import type { AppThunk } from '~/state/core/rootState';
 import type { DeviceRecord } from '~/state/devices/deviceRecord';
 import { removeDevice } from '~/state/devices/devicesThunks';
+import { showRefusal } from '~/state/navigation/refusalToastThunks';
 import { showToast, TOAST_ICON_TICK } from '~/state/navigation/toastSlice';
 import { fetchProfiles } from '~/state/profiles/profilesThunks';
 
@@ -16,7 +16,7 @@ export function removeDeviceOfFamily(
     try {
       await dispatch(removeDevice(device));
     } catch (error) {
-      void dispatch(showAccountUpdateError(error));
+      void dispatch(showRefusal(error));
       return false;
     }
     const text = translate('{{deviceName}} has been removed from {{shortName}}', {

@@ -1,5 +1,5 @@
 import { cloneElement, memo } from 'react';
-import type { AriaAttributes, MouseEventHandler, ReactElement, ReactNode } from 'react';
+import type { AriaAttributes, MouseEventHandler, ReactElement, ReactNode, Ref } from 'react';
 import { pickAriaProps } from '~/kit/base/ariaProps';
 import { kitClassNames } from '~/kit/base/classNames';
 import { kitTestId } from '~/kit/base/testIds';
@@ -15,6 +15,7 @@ export interface ButtonProps extends AriaAttributes {
   color?: ButtonColor;
   size?: ButtonSize;
   loading?: boolean;
+  /** A button that may have the focus keeps it with `aria-disabled` instead, and no `onClick`. */
   disabled?: boolean;
   block?: boolean;
   centered?: boolean;
@@ -26,6 +27,7 @@ export interface ButtonProps extends AriaAttributes {
   onClick?: MouseEventHandler<HTMLButtonElement>;
   className?: string;
   testId?: string;
+  ref?: Ref<HTMLButtonElement>;
 }
 
 export const Button = memo(function Button({
@@ -45,12 +47,14 @@ export const Button = memo(function Button({
   onClick,
   className,
   testId,
+  ref,
   ...others
 }: ButtonProps) {
   const drawnIcon = icon && iconPosition && cloneElement(icon, { className: 'rck-btn__icon' });
 
   return (
     <button
+      ref={ref}
       aria-busy={loading || undefined}
       {...pickAriaProps(others)}
       disabled={disabled}
@@ -69,7 +73,7 @@ export const Button = memo(function Button({
       form={form}
       onClick={onClick}
       data-testid={kitTestId('Button', testId)}
-      aria-disabled={disabled}
+      aria-disabled={disabled || others['aria-disabled'] || false}
     >
       {iconPosition === ButtonIconPosition.left && drawnIcon}
       <span className="rck-btn__label">{children || label}</span>

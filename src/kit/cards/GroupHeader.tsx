@@ -1,4 +1,4 @@
-import { memo, type ReactNode } from 'react';
+import { memo, useId, type ReactNode } from 'react';
 import { kitClassNames } from '~/kit/base/classNames';
 import { kitLabels } from '~/kit/base/kitLabels';
 import { kitTestId } from '~/kit/base/testIds';
@@ -6,7 +6,7 @@ import { Link, type LinkProps } from '~/kit/buttons/Link';
 import { TransparentButton, type TransparentButtonProps } from '~/kit/buttons/TransparentButton';
 import { Icon } from '~/kit/icons/Icon';
 import { IconColor, IconType } from '~/kit/icons/iconType';
-import { Text } from '~/kit/text/Text';
+import { StyledHeader } from '~/kit/text/StyledHeader';
 import './GroupHeader.css';
 
 export interface GroupHeaderProps {
@@ -27,6 +27,13 @@ export const GroupHeader = memo(function GroupHeader({
   testId,
   children,
 }: GroupHeaderProps) {
+  const titleId = useId();
+  const helpId = `${titleId}help`;
+  const help = {
+    id: helpId,
+    'aria-label': kitLabels().help,
+    'aria-labelledby': `${helpId} ${titleId}`,
+  };
   const helpIcon = <Icon type={IconType.questionCircle} color={IconColor.regular} />;
 
   return (
@@ -35,22 +42,17 @@ export const GroupHeader = memo(function GroupHeader({
       data-testid={kitTestId('GroupHeader', testId)}
     >
       {/* Stands right below the title of its page or drawer. */}
-      <Text
-        variant="title-2-semibold-responsive"
-        renderAs="h2"
-        className="rck-styled-header"
-        parentTestId={kitTestId('StyledHeader')}
-      >
+      <StyledHeader type="h4" renderAs="h2" id={titleId}>
         {children}
-      </Text>
+      </StyledHeader>
       {(helpUrl || onClickHelp) && (
         <div className="rck-group-header__action-element">
           {helpUrl ? (
-            <Link href={helpUrl} useAsLink={useAsLink} ariaLabel={kitLabels().help}>
+            <Link {...help} href={helpUrl} useAsLink={useAsLink}>
               {helpIcon}
             </Link>
           ) : (
-            <TransparentButton onClick={onClickHelp} aria-label={kitLabels().help}>
+            <TransparentButton {...help} onClick={onClickHelp}>
               {helpIcon}
             </TransparentButton>
           )}

@@ -1,6 +1,5 @@
 import { useEffect, type RefObject } from 'react';
-
-const CONTROLS = 'a[href], button, input, select, textarea, [tabindex]';
+import { findControls } from './focusHeirs';
 
 /** An area that scrolls but holds no control needs a tab stop, or the keyboard cannot scroll it. */
 export function useScrollTabStop(ref: RefObject<HTMLElement | null>): void {
@@ -10,7 +9,7 @@ export function useScrollTabStop(ref: RefObject<HTMLElement | null>): void {
 
     const update = () => {
       const isScrollable = area.scrollHeight > area.clientHeight + 1;
-      if (isScrollable && !area.querySelector(CONTROLS)) area.tabIndex = 0;
+      if (isScrollable && findControls(area).length === 0) area.tabIndex = 0;
       else area.removeAttribute('tabindex');
     };
     const observer = new ResizeObserver(update);

@@ -16,6 +16,9 @@ const VARIANTS: Record<HeaderType, TextVariant> = {
 
 export interface StyledHeaderProps {
   type?: HeaderType;
+  /** Its level among the headings around it, where that is not the one of its size. */
+  renderAs?: HeaderType;
+  id?: string;
   className?: string;
   testId?: string;
   children?: ReactNode;
@@ -23,6 +26,8 @@ export interface StyledHeaderProps {
 
 export const StyledHeader = memo(function StyledHeader({
   type = 'h1',
+  renderAs = type,
+  id,
   className,
   testId,
   children,
@@ -30,7 +35,8 @@ export const StyledHeader = memo(function StyledHeader({
   return (
     <Text
       variant={VARIANTS[type]}
-      renderAs={type}
+      id={id}
+      renderAs={renderAs}
       className={kitClassNames('rck-styled-header', className)}
       parentTestId={kitTestId('StyledHeader', testId)}
     >

@@ -11,7 +11,7 @@ import { AccountMenuDropdownContainer } from './accountMenu/AccountMenuDropdownC
 import { BrandLogo } from './BrandLogo';
 import { getDedicatedSupportName } from './accountMenu/dedicatedSupport';
 import { ExperimentalDropdown } from './accountMenu/ExperimentalDropdown';
-import { notificationsBellIcon } from './titles/notificationsTitleAction';
+import { getBellLabel, notificationsBellIcon } from './titles/notificationsTitleAction';
 import { SkipNavigation } from './SkipNavigation';
 import './ParentsTopBar.css';
 
@@ -160,7 +160,10 @@ export function ParentsTopBar(props: ParentsTopBarProps) {
         )}
         {props.onNotificationCenterClick && (
           <li>
-            <BarLink label={translate('Notifications')} onClick={props.onNotificationCenterClick}>
+            <BarLink
+              label={getBellLabel(shouldShowNotificationBadge)}
+              onClick={props.onNotificationCenterClick}
+            >
               {notificationsBellIcon({
                 shouldShowNotificationBadge,
                 size: IconSize.lg,

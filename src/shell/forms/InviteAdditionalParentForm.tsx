@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { type ReactNode, useEffect } from 'react';
 import { useSelector } from 'react-redux';
 import { MAX_EMAIL_LENGTH } from '~/config/codes/signOn';
 import { FORM_NAME } from '~/config/screens/sections';
@@ -27,9 +27,12 @@ interface InviteAdditionalParentFormProps {
   readonly emailLabel?: string;
   readonly submitButtonLabel?: string;
   readonly onSubmit: (values: InvitationValues) => void;
+  /** Another way on, below the button. */
+  readonly children?: ReactNode;
 }
 
 const NO_VALUES: InvitationValues = { email: '' };
+const EMAIL_FIELD_ID = 'invitationEmailAddressField';
 
 function findMistake(email: string, ownEmail: string): string | undefined {
   if (!email) return translate('Enter an email');
@@ -56,6 +59,7 @@ export function InviteAdditionalParentForm({
   emailLabel = translate('Email address'),
   submitButtonLabel = translate('Invite now'),
   onSubmit,
+  children,
 }: InviteAdditionalParentFormProps) {
   const dispatch = useAppDispatch();
   const ownEmail = useSelector(getAccountEmail);
@@ -70,6 +74,10 @@ export function InviteAdditionalParentForm({
 
   // The refusal was about an address that goes with the form.
   useEffect(() => () => void dispatch(clearInvitationErrorStatus()), [dispatch]);
+  // The button that had the focus waits for another address.
+  useEffect(() => {
+    if (isTaken) document.getElementById(EMAIL_FIELD_ID)?.focus();
+  }, [isTaken]);
 
   return (
     <form
@@ -87,7 +95,7 @@ export function InviteAdditionalParentForm({
             if (isTaken) dispatch(clearInvitationErrorStatus());
           },
         }}
-        id="invitationEmailAddressField"
+        id={EMAIL_FIELD_ID}
         name="email"
         type="email"
         label={emailLabel}
@@ -101,16 +109,19 @@ export function InviteAdditionalParentForm({
         // Passing by is no mistake: what is wrong is said once it is to be sent.
         onBlur={() => {}}
       />
-      <Button
-        htmlType="submit"
-        size={ButtonSize.medium}
-        block
-        loading={isCreating}
-        disabled={isCreating || !email.value || isTaken}
-        testId="inviteAdditionalParent"
-      >
-        {submitButtonLabel}
-      </Button>
+      <div className="par-invite-parent__buttons">
+        <Button
+          htmlType="submit"
+          size={ButtonSize.medium}
+          block
+          loading={isCreating}
+          disabled={!email.value || isTaken}
+          testId="inviteAdditionalParent"
+        >
+          {submitButtonLabel}
+        </Button>
+        {children}
+      </div>
     </form>
   );
 }

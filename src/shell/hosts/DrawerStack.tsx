@@ -1,4 +1,4 @@
-import { useEffect, useMemo, type ComponentType } from 'react';
+import { useEffect, useMemo, useState, type ComponentType } from 'react';
 import { useStore } from 'react-redux';
 import { FocusTrap } from '~/kit/overlay/FocusTrap';
 import { DrawerRoot } from '~/kit/overlay/drawer/DrawerRoot';
@@ -17,6 +17,7 @@ import {
   setDrawerSharedState,
   type DrawerStackEntry,
 } from '~/state/navigation/drawerSlice';
+import { DrawerPlace } from './DrawerPlace';
 import type { DrawerProps, DrawerRegistry } from './drawerRegistry';
 import { LoadingDrawer } from './LoadingDrawer';
 import { useDrawerStack } from './useDrawerStack';
@@ -88,6 +89,7 @@ function FocusReturn() {
 /** Draws the topmost of the open drawers. */
 export function DrawerStack({ drawers }: { readonly drawers: DrawerRegistry }) {
   const dispatch = useAppDispatch();
+  const [content, setContent] = useState<HTMLDivElement | null>(null);
   const { isOpen, history, shared } = useDrawerStack();
   useOpenLayer(isOpen, () => dispatch(history.length > 1 ? drawerGoBack() : closeDrawer()));
 
@@ -101,10 +103,12 @@ export function DrawerStack({ drawers }: { readonly drawers: DrawerRegistry }) {
     <DrawerRoot isOpen={isOpen} testId={isOpen ? 'drawer--opened' : undefined}>
       <FocusReturn />
       {/* The trap around it knows the elements that it began with, so this one has to stay. */}
-      <div className="par-drawer-stack__content">
+      <div ref={setContent} className="par-drawer-stack__content">
         {entry && (
           <ScreenBoundary key={key} resetKey={key} renderFailure={() => null} onFailure={giveUp}>
-            <HostedDrawer {...entry} drawerState={shared} drawers={drawers} onFailure={giveUp} />
+            <DrawerPlace entry={entry} area={content}>
+              <HostedDrawer {...entry} drawerState={shared} drawers={drawers} onFailure={giveUp} />
+            </DrawerPlace>
           </ScreenBoundary>
         )}
       </div>

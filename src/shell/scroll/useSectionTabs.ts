@@ -1,4 +1,5 @@
 import { createRef, useEffect, useLayoutEffect, useRef, useState, type RefObject } from 'react';
+import { focusText } from '~/kit/focusText';
 import { scrollElementTo } from '~/shell/screen/smoothScroll';
 import { useActiveSectionOnScroll } from './useActiveSection';
 
@@ -14,8 +15,11 @@ interface SectionTabsOptions<Id extends string> {
   readonly sectionIds: readonly [Id, ...Id[]];
   /** Whether the sections are on the page already. */
   readonly isReady: boolean;
-  /** Between the sticky header and a section that was chosen. */
-  readonly gap: number;
+  /**
+   * Between the sticky header and a section that was chosen. Without one, a section counts as read
+   * from the middle of the drawer.
+   */
+  readonly gap?: number;
 }
 
 /** Tabs in a drawer's sticky header that lead to its sections, and follow what is being read. */
@@ -41,7 +45,7 @@ export function useSectionTabs<Id extends string>({
     sectionIds: isReady ? sectionIds : [],
     sectionRefsById: sectionRefs,
     // Browsers scroll by whole pixels: a section that was chosen may stand just below the line.
-    topOffset: headerHeight + gap + 1,
+    topOffset: gap === undefined ? undefined : headerHeight + gap + 1,
     setActiveSectionId: (id) => {
       if (!chosen.current || chosen.current.id === id) setActiveId(id);
     },
@@ -50,13 +54,14 @@ export function useSectionTabs<Id extends string>({
   const chooseSection = (id: Id) => {
     const section = sectionRefs[id].current;
     const container = section?.closest(DRAWER_BODY);
-    if (!section || !container || id === activeId) return;
+    if (!section || !container) return;
+    focusText(section.querySelector('h2') ?? section);
     setActiveId(id);
     window.clearTimeout(chosen.current?.timer);
     const unlock = () => (chosen.current = undefined);
     chosen.current = { id, timer: window.setTimeout(unlock, TAB_CLICK_LOCK_MS) };
     const distance = section.getBoundingClientRect().top - container.getBoundingClientRect().top;
-    const top = Math.max(0, distance + container.scrollTop - headerHeight - gap);
+    const top = Math.max(0, distance + container.scrollTop - headerHeight - (gap ?? 0));
     scrollElementTo(container, { top });
   };
 

@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { focusText } from '~/kit/focusText';
 import { useDrawerTitleId } from '~/kit/overlay/drawer/drawerContext';
 import '~/shell/router/pageFocus.css';
 
@@ -11,9 +12,7 @@ export function useStepTitleId(): string {
 
   useEffect(() => {
     const heading = document.getElementById(id);
-    if (!heading) return;
-    heading.tabIndex = -1;
-    heading.focus({ preventScroll: true });
+    if (heading) focusText(heading);
   }, [id]);
 
   return id;

@@ -1,6 +1,7 @@
 import { describe, expect, it } from 'vitest';
 import { APIError } from '~/api/errors';
 import { json } from '~/api/testService';
+import { clearState } from '~/state/core/rootReducer';
 import { createTestStore } from '~/state/core/testStore';
 import {
   dismissGamesAndAppsTopBar,
@@ -17,7 +18,6 @@ import {
 } from './accountSelectors';
 import { receiveAccount } from './accountSlice';
 import { fetchAccount, fetchMasterAccountData } from './accountThunks';
-import { showAccountUpdateError } from './accountToastThunks';
 import { logout } from '~/state/session/logoutThunks';
 import { getSharedAccountOption } from './sharedOptionsSlice';
 import { updateAccount, updateAccountEmail } from './saveAccountThunks';
@@ -137,6 +137,23 @@ describe('a change of the account', () => {
     expect(getAccount(store.getState()).id).toBe(0);
   });
 
+  it('never reaches the account of another parent who has signed in meanwhile', async () => {
+    const answers: ((response: Response) => void)[] = [];
+    const { store, callsMade } = createTestStore({
+      [PUT]: {},
+      'GET v1/accounts/me': () => new Promise((resolve) => answers.push(resolve)),
+    });
+    store.dispatch(receiveAccount(parent));
+    const saved = store.dispatch(updateAccount({ name: 'Ana' }));
+    await expect.poll(() => answers.length).toBe(1);
+    store.dispatch(clearState({}));
+    store.dispatch(receiveAccount({ ...parent, id: 8, name: 'Iker' }));
+    answers[0]?.(json(parent));
+    await expect(saved).rejects.toThrow();
+    expect(callsMade()).not.toContain(PUT);
+    expect(getAccount(store.getState()).fullname).toBe('Iker Sol');
+  });
+
   it('is taken back when the service refuses it, but not an e-mail address changed meanwhile', async () => {
     let refuse = (): void => {};
     const { store } = createTestStore({
@@ -155,33 +172,6 @@ describe('a change of the account', () => {
       AccountRecord.fromPayload({ ...parent, email: 'new@example.com', devices_count: 4 }),
     );
     expect(store.getState().account.isUpdating).toBe(false);
-  });
-});
-
-describe('why a change was refused', () => {
-  const answers: [object, string[]][] = [
-    [
-      { old_password: ['old password does not match'] },
-      ['Invalid current password.', 'Please try again.'],
-    ],
-    [{ password: ['password does not match'] }, ['Invalid password.', 'Please try again.']],
-    [
-      { error_description: 'Invalid credentials given.' },
-      ['Invalid password.', 'Please try again.'],
-    ],
-    [{ error: 'Account email already exists.' }, ['This email address is already in use.']],
-    [{ error: 'other' }, ['Something went wrong.', 'Please try again.']],
-  ];
-  it.each(answers)('%o', async (body, texts) => {
-    const dispatched: unknown[] = [];
-    const error = new APIError(json(body, 400), 'password', 'PUT');
-    const { store } = createTestStore();
-    await showAccountUpdateError(error)(
-      (action: unknown) => dispatched.push(action) as never,
-      store.getState,
-      undefined,
-    );
-    expect(dispatched).toMatchObject([{ type: 'SHOW_TOAST', payload: { texts } }]);
   });
 });
 

@@ -2,10 +2,10 @@ import { CACHE_TTL_3S } from '~/api/cache';
 import { api } from '~/api/client';
 import type { EmailBody, PasswordBody } from '~/api/payloads/account';
 import { whileOpen } from '~/platform/whileOpen';
-import { keepFromAnswer } from '~/state/core/readingThunks';
+import { mergeChanges, putOnTop } from '~/state/core/mergeChanges';
 import type { AppThunk } from '~/state/core/rootState';
 import { createSaving, type SaveOptions } from '~/state/core/savingThunks';
-import { mergeChanges, putOnTop } from '~/state/rules/mergeChanges';
+import { showRefusal } from '~/state/navigation/refusalToastThunks';
 import { AccountRecord } from './accountRecord';
 import { getAccount, getAccountLocale } from './accountSelectors';
 import {
@@ -15,7 +15,6 @@ import {
   requestModifyAccount,
   requestModifyAccountError,
 } from './accountSlice';
-import { showAccountUpdateError } from './accountToastThunks';
 import { applyLocale } from './localeThunks';
 
 /** What a parent changes. The rest comes from the service alone. */
@@ -57,36 +56,40 @@ function readAccount(isNew = false) {
 }
 
 /** The service takes the account whole. What was changed elsewhere meanwhile stays. */
-async function putSettings(
+function putSettings(
   settings: AccountSettings,
   earlier: readonly AccountSettings[],
-  known: AccountRecord,
-): Promise<AccountSettings> {
-  // A change is not lost because the account can't be read.
-  const answer = await whileOpen(readAccount()).catch(() => undefined);
-  // Another parent may have signed in meanwhile.
-  const current = answer?.id === known.id ? AccountRecord.fromPayload(answer) : known;
-  const merged = putOnTop(earlier, settings, readSettings(current));
-  const account = AccountRecord.fromPayload({ ...current, ...merged });
-  try {
-    await api.account.put(null, AccountRecord.serialize(account));
-  } finally {
-    api.me.removeCache();
-  }
-  return merged;
+): AppThunk<Promise<AccountSettings>> {
+  return async (_dispatch, getState) => {
+    const known = getAccount(getState());
+    // A change is not lost because the account can't be read.
+    const answer = await whileOpen(readAccount()).catch(() => undefined);
+    // Whoever has signed in meanwhile would get the name of the one before.
+    if (getAccount(getState()).id !== known.id) throw new Error('The parent has signed out');
+    const current = answer?.id === known.id ? AccountRecord.fromPayload(answer) : known;
+    const merged = putOnTop(earlier, settings, readSettings(current));
+    const account = AccountRecord.fromPayload({ ...current, ...merged });
+    try {
+      await api.account.put(null, AccountRecord.serialize(account));
+    } finally {
+      api.me.removeCache();
+    }
+    return merged;
+  };
 }
 
 const accountSaving = createSaving<AccountSettings, number>({
   name: 'ACCOUNT',
+  answer: 'account',
   read: (state, id) => {
     const account = getAccount(state);
     return id !== 0 && account.id === id ? readSettings(account) : undefined;
   },
   show: changeAccount,
-  send: (settings, _id, earlier) => async (dispatch, getState) => {
+  send: (settings, _id, earlier) => async (dispatch) => {
     dispatch(requestModifyAccount());
     try {
-      const saved = await putSettings(settings, earlier, getAccount(getState()));
+      const saved = await dispatch(putSettings(settings, earlier));
       dispatch(receiveModifiedAccount());
       // The app speaks another language only when it is chosen here, or at the next start.
       return (shown) => ({ ...mergeChanges(settings, shown, saved), locale: shown.locale });
@@ -98,11 +101,9 @@ const accountSaving = createSaving<AccountSettings, number>({
   tellFailure: (error) => async (dispatch, getState) => {
     // After a refused language, the parent is told in the one before.
     await dispatch(applyLocale(getAccountLocale(getState())));
-    await dispatch(showAccountUpdateError(error));
+    await dispatch(showRefusal(error));
   },
 });
-
-keepFromAnswer('account', accountSaving);
 
 /** Shows a change at once and saves it. A refusal takes it back and is told to the parent. */
 export function updateAccount(

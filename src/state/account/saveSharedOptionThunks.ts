@@ -2,12 +2,10 @@ import { api } from '~/api/client';
 import { toError } from '~/config/values';
 import { reportError } from '~/platform/report';
 import { readOption } from '~/state/core/optionEntries';
-import { keepFromAnswer } from '~/state/core/readingThunks';
 import type { AppThunk } from '~/state/core/rootState';
 import { sameValue } from '~/state/core/sameValue';
 import { createSaving } from '~/state/core/savingThunks';
-import { showStartWizardModal } from '~/state/navigation/uiSlice';
-import { showAccountUpdateError } from './accountToastThunks';
+import { showRefusal } from '~/state/navigation/refusalToastThunks';
 import {
   getSharedAccountOption,
   sharedOptionsError,
@@ -17,6 +15,7 @@ import {
 
 const optionSaving = createSaving<unknown, string>({
   name: 'SHARED_OPTION',
+  answer: 'sharedOptions',
   read: getSharedAccountOption,
   show: (value, key) => updateSharedOption({ key, value }),
   send: (value, key) => async (dispatch) => {
@@ -36,11 +35,9 @@ const optionSaving = createSaving<unknown, string>({
   },
   tellFailure: (error) => (dispatch) => {
     dispatch(sharedOptionsError());
-    void dispatch(showAccountUpdateError(error));
+    void dispatch(showRefusal(error));
   },
 });
-
-keepFromAnswer('sharedOptions', optionSaving);
 
 /**
  * Shows the option at once and saves it; then the store has what the service says it has stored. A
@@ -48,16 +45,4 @@ keepFromAnswer('sharedOptions', optionSaving);
  */
 export function updateSharedAccountOption(key: string, value: unknown): AppThunk<Promise<void>> {
   return (dispatch) => dispatch(optionSaving.save(key, () => value)).catch(() => undefined);
-}
-
-export function dismissRulesWizardPresentationModal(isDismissed = true): AppThunk {
-  return (dispatch) => {
-    void dispatch(
-      updateSharedAccountOption(
-        'onboardingProfileRulesWizardFeaturePresentationModalDismissed',
-        isDismissed,
-      ),
-    );
-    dispatch(showStartWizardModal({ showModal: false, profileId: 0 }));
-  };
 }

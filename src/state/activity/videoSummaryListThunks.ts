@@ -4,9 +4,9 @@ import { toTimezone } from '~/config/dates/zones';
 import { trackReportedVideoClick } from '~/observers/helpers/activity';
 import { trackGaEvent } from '~/observers/webAnalytics';
 import { getAccountTimezone } from '~/state/account/accountSelectors';
-import { showAccountUpdateError } from '~/state/account/accountToastThunks';
 import type { AppThunk } from '~/state/core/rootState';
 import { openExternalUrl } from '~/state/navigation/openers/outside';
+import { showRefusal } from '~/state/navigation/refusalToastThunks';
 import { getProfileOrEmpty } from '~/state/profiles/profileSelectors';
 import { readEntries } from './readEntries';
 import { loadSummaryPart } from './summaryThunks';
@@ -66,7 +66,7 @@ export function fetchMoreYoutubeLastVideos(profileId: string | number): AppThunk
     try {
       await dispatch(part);
     } catch (error) {
-      await dispatch(showAccountUpdateError(error));
+      await dispatch(showRefusal(error));
     }
   };
 }

@@ -4,7 +4,13 @@ import type { AppThunk } from './rootState';
 type Received = UnknownAction | AppThunk<unknown>;
 
 /** What the service says of these can be changed by a parent while the answer is on its way. */
-type Answer = 'account' | 'sharedOptions' | 'devices';
+export type Answer =
+  | 'account'
+  | 'sharedOptions'
+  | 'devices'
+  | 'rules'
+  | 'routines'
+  | 'safeNetworks';
 
 interface Saving {
   /** Counts changes. */
@@ -16,8 +22,8 @@ interface Saving {
 const savingsOf = new Map<Answer, Saving[]>();
 
 /**
- * Tells which answer holds what a saving changes. The app reads all of these as it starts, long before
- * anybody changes something: so the answers know their savings only once these are loaded.
+ * The app reads most of these as it starts, long before anybody changes something: so the answers know
+ * their savings only once these are loaded.
  */
 export function keepFromAnswer(answer: Answer, saving: Saving): void {
   savingsOf.set(answer, [...(savingsOf.get(answer) ?? []), saving]);

@@ -2,6 +2,7 @@ import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { installReporter } from '~/platform/report';
 import { createAppStore } from './createAppStore';
 import { clearState } from './rootReducer';
+import { startReading } from './readingThunks';
 import { commitWaitingChanges } from './saveQueue';
 import { createSaving } from './savingThunks';
 
@@ -49,6 +50,7 @@ function openFamily() {
   });
   const saving = createSaving<string, string>({
     name: `RULES ${family}`,
+    answer: 'rules',
     read: (state, child) => state.records.appIcons[child],
     show: receive,
     send: (rules, child) => () =>
@@ -213,18 +215,18 @@ describe('what the service says meanwhile', () => {
   it.each(['before the change', 'during the save'])(
     'never undoes a change when it was asked for %s',
     async (when) => {
-      const { saving, dispatch, receive, add, shown, last } = openFamily();
-      const early = saving.startReading();
+      const { dispatch, receive, add, shown, last } = openFamily();
+      const early = startReading('rules');
       void add('Mila', 'a', 0);
       await pass(0);
-      const keepChanges = when === 'before the change' ? early : saving.startReading();
+      const keepChanges = when === 'before the change' ? early : startReading('rules');
       dispatch(keepChanges(receive('', 'Mila')));
       expect(shown()).toBe('a');
       last().accept();
       await pass(0);
       dispatch(keepChanges(receive('', 'Mila')));
       expect(shown()).toBe('a');
-      dispatch(saving.startReading()(receive('new', 'Mila')));
+      dispatch(startReading('rules')(receive('new', 'Mila')));
       expect(shown()).toBe('new');
     },
   );
@@ -252,8 +254,7 @@ it('whatever the order of changes, answers and failures, the app ends up showing
     return seed % count;
   };
   for (let run = 0; run < 150; run += 1) {
-    const { saving, dispatch, receive, kept, add, shown, last, sent, hasUnconfirmed } =
-      openFamily();
+    const { dispatch, receive, kept, add, shown, last, sent, hasUnconfirmed } = openFamily();
     const log: string[] = [];
     let answered = 0;
     let read = () => {};
@@ -267,7 +268,7 @@ it('whatever the order of changes, answers and failures, the app ends up showing
       () => void add('Mila', String.fromCharCode(97 + pick(26)), pick(2) * 1000),
       answer,
       () => {
-        const keepChanges = saving.startReading();
+        const keepChanges = startReading('rules');
         const rules = kept['Mila'] ?? '';
         read = () => dispatch(keepChanges(receive(rules, 'Mila')));
       },

@@ -1,6 +1,7 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { reportError } from '~/platform/report';
 import { clearPrevState, getPrevState, updatePrevState } from './prevStateSlice';
+import { type Answer, keepFromAnswer } from './readingThunks';
 import type { AppThunk, RootState } from './rootState';
 import { isSaveWaiting, queueSave } from './saveQueue';
 
@@ -9,6 +10,8 @@ type Change<Value> = (value: Value) => Value;
 /** One kind of thing that a parent changes and the service keeps, as the rules of a child. */
 interface SavingKind<Value, Key> {
   readonly name: string;
+  /** What brings it from the service: an answer from before a change never takes that back. */
+  readonly answer: Answer;
   /** What is shown; nothing when it has not come, or is gone. Only this part is ever taken back. */
   readonly read: (state: RootState, key: Key) => Value | undefined;
   readonly show: (value: Value, key: Key) => UnknownAction | AppThunk<unknown>;
@@ -46,6 +49,7 @@ function refuse(error: unknown): Promise<void> {
  */
 export function createSaving<Value, Key extends string | number | readonly (string | number)[]>({
   name,
+  answer,
   read,
   show,
   send,
@@ -150,16 +154,7 @@ export function createSaving<Value, Key extends string | number | readonly (stri
     };
   }
 
-  const getTime = () => time;
-
-  /**
-   * Call it before asking the service, and give the answer's action to what it gives. An answer
-   * from before a change was saved then never takes the place of that change.
-   */
-  function startReading() {
-    const startedAt = time;
-    return (received: UnknownAction | AppThunk<unknown>) => keepChanges(startedAt, received);
-  }
+  keepFromAnswer(answer, { getTime: () => time, keepChanges });
 
   /** What the service last confirmed: not the changes that are still on their way. */
   function getConfirmed(state: RootState, key: Key): Value | undefined {
@@ -171,5 +166,5 @@ export function createSaving<Value, Key extends string | number | readonly (stri
     return getPrevState(state, nameOf(key)) !== undefined;
   }
 
-  return { save, startReading, getTime, keepChanges, getConfirmed, isSaving };
+  return { save, getConfirmed, isSaving };
 }

@@ -80,6 +80,24 @@ describe('giving a device to a child', () => {
     expect(getOwners()).toEqual([ANN, BEN]);
   });
 
+  it('is sent again when it was refused while the choice for another user waited', async () => {
+    const answers: ((response: Response) => void)[] = [];
+    const { assign, asked, getOwners } = openStore({
+      [GIVE_BEN]: () =>
+        new Promise((resolve) => {
+          if (answers.push(resolve) > 1) resolve(json({}));
+        }),
+    });
+    const first = assign('u0', BEN);
+    await expect.poll(() => answers.length).toBe(1);
+    const second = assign('u1', BEN);
+    answers[0]?.(json({}, 500));
+    await Promise.all([first, second]);
+    const given = asked.flatMap(({ call, body }) => (call === GIVE_BEN ? [body] : []));
+    expect(given).toMatchObject([{ user_uid: 'u0' }, { user_uid: 'u0' }, { user_uid: 'u1' }]);
+    expect(getOwners()).toEqual([BEN, BEN]);
+  });
+
   it('and then to another ends so, whatever late answers say', async () => {
     const answers: ((response: Response) => void)[] = [];
     let answerList = (_response: Response): void => {};

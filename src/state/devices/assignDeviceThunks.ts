@@ -1,9 +1,8 @@
 import { api } from '~/api/client';
-import { showAccountUpdateError } from '~/state/account/accountToastThunks';
 import { updateProfileRecord } from '~/state/core/recordStore';
-import { keepFromAnswer } from '~/state/core/readingThunks';
 import type { AppThunk } from '~/state/core/rootState';
 import { createSaving } from '~/state/core/savingThunks';
+import { showRefusal } from '~/state/navigation/refusalToastThunks';
 import { getProfiles } from '~/state/profiles/profileSelectors';
 import type { DeviceRecord } from './deviceRecord';
 import { getDeviceById } from './deviceSelectors';
@@ -55,6 +54,7 @@ async function waitForAll(requests: readonly Promise<unknown>[]): Promise<void> 
 
 const assignmentSaving = createSaving<Assignment, number>({
   name: 'DEVICE_ASSIGNMENT',
+  answer: 'devices',
   read: (state, id) => {
     const device = getDeviceById(state, id);
     return (
@@ -86,10 +86,8 @@ const assignmentSaving = createSaving<Assignment, number>({
         throw error;
       }
     },
-  tellFailure: showAccountUpdateError,
+  tellFailure: showRefusal,
 });
-
-keepFromAnswer('devices', assignmentSaving);
 
 /**
  * Gives a device to a child, or with null to nobody: for one of its users, or with null for all, new

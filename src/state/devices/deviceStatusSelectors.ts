@@ -17,6 +17,7 @@ import {
 import {
   isProfileDelegationOptedInByThisAccount,
   isProfileStudentPauseActive,
+  isSchoolSwitchedOff,
 } from '~/state/school/policySelectors';
 import {
   getProfileSchoolPeriodEnd,
@@ -43,7 +44,12 @@ export type FamilyDeviceStatus =
   | 'online'
   | 'lastActivity'
   | 'unknown';
-export type SchoolDeviceStatus = 'schoolHours' | 'paused' | 'locked' | 'outsideSchoolHours';
+export type SchoolDeviceStatus =
+  | 'schoolHours'
+  | 'paused'
+  | 'locked'
+  | 'outsideSchoolHours'
+  | 'unknown';
 
 interface DeviceStatusFields {
   readonly name: string;
@@ -134,6 +140,7 @@ function computeDeviceStatuses(
 export const getProfileDeviceStatuses = lruMemoize(computeDeviceStatuses, KEEP_EQUAL);
 
 function getSchoolStatus(state: RootState, profileId: ProfileId): SchoolDeviceStatus {
+  if (isSchoolSwitchedOff(state, profileId)) return 'unknown';
   const isInSchoolHours = isSchoolHoursNow(
     getProfileSchoolPeriodStart(state, profileId),
     getProfileSchoolPeriodEnd(state, profileId),

@@ -13,6 +13,7 @@ import { getActiveRoutineAndSchedule } from '~/state/routines/activeRoutineSelec
 import type { RoutineScheduleRecord } from '~/state/routines/scheduleRecord';
 import { getActiveScheduleEnd } from '~/state/routines/weekTime';
 import { isSingleTimeLimitScope } from '~/state/rules/ruleSelectors';
+import { isSchoolSwitchedOff } from '~/state/school/policySelectors';
 import {
   getProfileSchoolPeriodEnd,
   getProfileSchoolPeriodStart,
@@ -72,6 +73,8 @@ export interface UnifiedNowCardConfigData {
   readonly offlineDeviceId: number | undefined;
   readonly locale: string;
   readonly isProfileLinkedWithSchool: boolean;
+  /** The school has ended the service for parents: nobody tells them how its device is. */
+  readonly isSchoolSwitchedOff: boolean;
   readonly isPauseCreating: boolean;
   readonly isPauseDeleting: boolean;
   readonly isSwitchRoutineFeatureEnabled: boolean;
@@ -160,6 +163,7 @@ function getConfigData(
     offlineDeviceId: lastSeen?.id,
     locale,
     isProfileLinkedWithSchool: profile?.isCorvadelstudentLinked ?? false,
+    isSchoolSwitchedOff: isSchoolSwitchedOff(state, profileId),
     isPauseCreating: isPauseCreating(state, profileId),
     isPauseDeleting: isPauseDeleting(state, profileId),
     isSwitchRoutineFeatureEnabled: context.isRoutinesFeatureEnabled,
@@ -198,6 +202,7 @@ export const NOW_CARD_SLICES = [
   'extraTime',
   'records',
   'routines',
+  'studentPolicies',
   'summary',
   'times',
   'unifiedNowCard',

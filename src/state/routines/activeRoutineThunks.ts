@@ -1,8 +1,8 @@
 import { CACHE_TTL_10S } from '~/api/cache';
 import { api } from '~/api/client';
+import { startReading } from '~/state/core/readingThunks';
 import type { AppThunk } from '~/state/core/rootState';
 import { RoutineRecord } from './routineRecord';
-import { startReadingRoutines } from './routineSavingThunks';
 import { getRoutinesQueryParams } from './routinesQuery';
 import { receiveRoutineDetails, receiveRoutineSchedules } from './routinesSlice';
 import { claimRoutinesFor, isTakenByDrawer, readSchedules } from './routinesThunks';
@@ -15,7 +15,7 @@ export function fetchRoutineWithSchedules(
   return async (dispatch, getState) => {
     if (isTakenByDrawer(getState(), profileUid)) return;
     dispatch(claimRoutinesFor(profileUid));
-    const keepChanges = startReadingRoutines();
+    const keepChanges = startReading('routines');
     const [routine, schedules] = await Promise.all([
       api.routinesDetails
         .withCache(CACHE_TTL_10S)

@@ -1,12 +1,12 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { api } from '~/api/client';
 import { whileOpen } from '~/platform/whileOpen';
+import { putOnTop } from '~/state/core/mergeChanges';
 import { updateRoutineScheduleRecord } from '~/state/core/recordStore';
 import type { AppThunk, RootState } from '~/state/core/rootState';
 import { sameValue } from '~/state/core/sameValue';
 import { createSaving } from '~/state/core/savingThunks';
 import { showApiErrorToast } from '~/state/navigation/apiErrorToastThunks';
-import { putOnTop } from '~/state/rules/mergeChanges';
 import { dropGoneRoutine, dropGoneSchedule, isGone } from './goneRoutineThunks';
 import { RoutineRecord } from './routineRecord';
 import { getRoutinesQueryParams } from './routinesQuery';
@@ -77,6 +77,7 @@ function createRoutineSaving<
     state.routines.profileUid === profileUid;
   const saving = createSaving<R, Key>({
     name,
+    answer: 'routines',
     read: (state, key) => {
       const uid = key.at(-1) ?? '';
       const unsaved = state.routines.unsaved[uid] as R | undefined;
@@ -145,10 +146,3 @@ export const scheduleSaving = createRoutineSaving<
       },
     ),
 });
-
-/** Lets routines that come from the service replace all but what was changed since they were asked for. */
-export function startReadingRoutines() {
-  const keepers = [routineSaving, scheduleSaving].map((saving) => saving.startReading());
-  return (received: Parameters<(typeof keepers)[number]>[0]) =>
-    keepers.reduce((action, keepChanges) => keepChanges(action), received);
-}

@@ -7,11 +7,11 @@ import {
   resetRoutineRecords,
   resetRoutineScheduleRecords,
 } from '~/state/core/recordStore';
+import { startReading } from '~/state/core/readingThunks';
 import type { AppThunk, RootState } from '~/state/core/rootState';
 import { getDrawerHistory } from '~/state/navigation/drawerSlice';
 import { getProfileByUid } from '~/state/profiles/profileSelectors';
 import { RoutineRecord } from './routineRecord';
-import { startReadingRoutines } from './routineSavingThunks';
 import { getRoutinesQueryParams } from './routinesQuery';
 import {
   getRoutineSchedulesRecords,
@@ -85,7 +85,7 @@ function fetchSchedules(
 ): AppThunk<Promise<void>> {
   return async (dispatch, getState) => {
     const isCurrent = (): boolean => getState().routines.profileUid === request.profileUid;
-    const keepChanges = startReadingRoutines();
+    const keepChanges = startReading('routines');
     try {
       const answers = await Promise.all(
         routineUids.map((routineUid) => dispatch(readSchedules(request, routineUid))),
@@ -114,7 +114,7 @@ export function fetchRoutines(request: RoutinesRequest): AppThunk<Promise<void>>
       dispatch(setRoutinesStatus('read', 'loading'));
       dispatch(setRoutineSchedulesStatus('read', 'loading'));
     }
-    const keepChanges = startReadingRoutines();
+    const keepChanges = startReading('routines');
     // What is created from here on may be missing in the answer.
     const known = getRoutinesRecords(getState());
     const knownSchedules = getRoutineSchedulesRecords(getState());

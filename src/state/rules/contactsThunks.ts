@@ -1,6 +1,6 @@
 import { api } from '~/api/client';
-import { showAccountUpdateError } from '~/state/account/accountToastThunks';
 import type { AppThunk } from '~/state/core/rootState';
+import { showRefusal } from '~/state/navigation/refusalToastThunks';
 import { ContactRecord } from './contactRecord';
 import { getContacts } from './contactSelectors';
 import {
@@ -49,7 +49,7 @@ function modify<Answer>(
       return answer;
     } catch (error) {
       dispatch(requestModifyContactsError());
-      await dispatch(showAccountUpdateError(error));
+      await dispatch(showRefusal(error));
       return undefined;
     }
   };

@@ -6,6 +6,7 @@ import { ButtonNames } from '~/observers/names/buttons';
 import { GenericPageNames } from '~/observers/names/pages';
 import { format, trackButtonClick } from '~/observers/track';
 import { reportError } from '~/platform/report';
+import { startReading } from '~/state/core/readingThunks';
 import type { AppThunk } from '~/state/core/rootState';
 import { createSaving } from '~/state/core/savingThunks';
 import { showToast, TOAST_ICON_WARNING } from '~/state/navigation/toastSlice';
@@ -46,6 +47,7 @@ function findChanges(
 
 const settingsSaving = createSaving<SafeNetworkSettingsRecord, string>({
   name: 'SAFE_NETWORKS',
+  answer: 'safeNetworks',
   read: getSafeNetworkSettings,
   show: (settings, profileUid) => receiveSafeNetworkSettings(profileUid, settings),
   send: (settings, profileUid) => async (_dispatch, getState) => {
@@ -69,7 +71,7 @@ function updateSettings(profileUid: string, changes: Changes): AppThunk<Promise<
 
 export function fetchSafeNetworkSettings(profileUid: string): AppThunk<Promise<void>> {
   return async (dispatch) => {
-    const keepChanges = settingsSaving.startReading();
+    const keepChanges = startReading('safeNetworks');
     const answer = await api.safeNetworksSettings.withCache(CACHE_TTL_3S).get({ profileUid });
     if (typeof answer?.disable_protection_in_safe_network !== 'boolean') {
       api.safeNetworksSettings.removeCache();

@@ -48,8 +48,12 @@ it('takes over the rules of a school’s device, also when the school can’t be
 });
 
 it.each([
-  [409, { error: 'STUDENT_DELEGATED_TO_ANOTHER_GUARDIAN' }, 'delegated to another guardian'],
-  [410, 'no json', 'not claimed by this guardian (gone)'],
+  [
+    409,
+    { error: 'STUDENT_DELEGATED_TO_ANOTHER_GUARDIAN' },
+    "Another parent or guardian sets the school device's rules",
+  ],
+  [410, 'no json', 'The school account is no longer connected'],
   [500, {}, 'Something went wrong'],
 ])('says why the school refuses with %s, and shows what holds', async (status, body, text) => {
   const { fail, takeOver, isDelegated, toasts } = await openStudent();

@@ -10,43 +10,43 @@ import { openDelegationEnabled } from '~/state/navigation/openers/school';
 import { getPathnameWithoutModal } from '~/state/navigation/routingSelectors';
 import { showToast, TOAST_ICON_WARNING } from '~/state/navigation/toastSlice';
 import { getChangeNewsTitle } from '~/state/now/changeNewsSelectors';
-import { getProfileOrEmpty } from '~/state/profiles/profileSelectors';
+import { getProfileOrEmpty, isProfileLinkedToSchool } from '~/state/profiles/profileSelectors';
+import { fetchProfiles } from '~/state/profiles/profilesThunks';
 import {
+  finishLoadingStudentPolicies,
   receiveDelegationStudentPolicies,
   receiveLinkedProfileStudentPolicies,
   requestStudentPolicies,
 } from './policiesSlice';
 import { fetchStudentPolicies } from './policiesThunks';
 import { getStudentPolicyForProfile } from './policySelectors';
+import { describeRulesRefusal, type RulesRefusal } from './rulesRefusal';
 import { StudentPolicyRecord } from './studentPolicyRecord';
 
-/** Why the school's service refuses, by status and, where one status has several reasons, by its name. */
-const REFUSALS: readonly (readonly [status: number, reason: string | null, text: string])[] = [
-  [
-    403,
-    'GUARDIAN_NOT_PERMITTED_TO_DISABLE_DELEGATION',
-    'Guardian not permitted to disable delegation',
-  ],
-  [409, 'STUDENT_DELEGATED_TO_ANOTHER_GUARDIAN', 'delegated to another guardian'],
-  [410, null, 'not claimed by this guardian (gone)'],
-  [412, 'FEATURE_DISABLED', 'delegation disabled'],
+/** By status and, where one status has several reasons, by the name that the school's service gives. */
+const REFUSALS: readonly (readonly [status: number, name: string | null, RulesRefusal])[] = [
+  [403, 'GUARDIAN_NOT_PERMITTED_TO_DISABLE_DELEGATION', 'notReturnable'],
+  [409, 'STUDENT_DELEGATED_TO_ANOTHER_GUARDIAN', 'otherGuardian'],
+  [410, null, 'unlinked'],
+  [412, 'FEATURE_DISABLED', 'notAllowed'],
 ];
 
-async function describeRefusal(error: unknown): Promise<string> {
-  const unknownReason = translate('Something went wrong');
-  if (!APIError.is(error)) return unknownReason;
+async function findRefusal(error: unknown): Promise<RulesRefusal | undefined> {
+  if (!APIError.is(error)) return undefined;
   const body = (await error.json().catch(() => null)) as { readonly error?: string } | null;
-  const refusal = REFUSALS.find(
-    ([status, reason]) => status === error.status && (reason === null || reason === body?.error),
+  const found = REFUSALS.find(
+    ([status, name]) => status === error.status && (name === null || name === body?.error),
   );
-  return refusal?.[2] ?? unknownReason;
+  return found?.[2];
 }
 
 /** By now, the parent may be looking at another child. */
-function showDelegationError(profileId: number, error: unknown): AppThunk<Promise<void>> {
+function answerRefusal(profileId: number, error: unknown): AppThunk<Promise<void>> {
   return async (dispatch, getState) => {
-    const reason = await describeRefusal(error);
-    dispatch(showToast(reason, TOAST_ICON_WARNING, getChangeNewsTitle(getState(), profileId)));
+    const refusal = await findRefusal(error);
+    const text = refusal ? describeRulesRefusal(refusal) : translate('Something went wrong');
+    dispatch(showToast(text, TOAST_ICON_WARNING, getChangeNewsTitle(getState(), profileId)));
+    if (refusal === 'unlinked') await dispatch(fetchProfiles()).catch(reportError);
   };
 }
 
@@ -96,9 +96,13 @@ export function setProfileDelegation(
     } catch (error) {
       isAccepted = false;
       dispatch(showPolicy(profileId, before));
-      await dispatch(showDelegationError(profileId, error));
+      await dispatch(answerRefusal(profileId, error));
     }
-    await dispatch(fetchStudentPolicies(profileId, true)).catch(reportError);
+    if (isProfileLinkedToSchool(getState(), profileId)) {
+      await dispatch(fetchStudentPolicies(profileId, true)).catch(reportError);
+    } else {
+      dispatch(finishLoadingStudentPolicies());
+    }
     const options = { enabled: isEnabled };
     const button = ButtonNames.toggleProfileDelegation;
     trackButtonClick(GenericPageNames.ProfileRules, button, format({ options }));

@@ -12,7 +12,7 @@ import {
   resetStudentPolicyError,
   STUDENT_POLICY_ERROR,
 } from './policiesSlice';
-import { getStudentPolicyForProfile } from './policySelectors';
+import { getStudentPolicyForProfile, isSchoolSwitchedOff } from './policySelectors';
 import { StudentPolicyRecord } from './studentPolicyRecord';
 
 /** The school's service answers so for a child whom it no longer knows. */
@@ -73,9 +73,10 @@ export function fetchStudentPolicies(
     const id = Number(profileId);
     const receive = (policies: Partial<StudentPolicyPayload>) => {
       const isOnScreen = getState().studentPolicies.requestedProfileId === id;
+      dispatch(resetStudentPolicyError({ profileId: id }));
       dispatch(receiveStudentPolicies(id, policies, { ...options, isOnScreen }));
     };
-    dispatch(resetStudentPolicyError({ profileId: id }));
+    if (!isSchoolSwitchedOff(getState(), id)) dispatch(resetStudentPolicyError({ profileId: id }));
     dispatch(requestStudentPolicies({ profileId: id }));
     try {
       const policies = await api.studentPolicies

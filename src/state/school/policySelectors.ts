@@ -6,6 +6,7 @@ import {
   isProfileLinkedToSchool,
 } from '~/state/profiles/profileSelectors';
 import { STUDENT_POLICY_ERROR, type StudentPolicyError } from './policiesSlice';
+import type { RulesRefusal } from './rulesRefusal';
 import type { DataSharingTime, StudentPolicyRecord } from './studentPolicyRecord';
 
 type ProfileId = string | number | null | undefined;
@@ -25,6 +26,11 @@ export function getStudentPolicyError(
   profileId: ProfileId,
 ): StudentPolicyError | undefined {
   return state.studentPolicies.studentPoliciesError[String(profileId ?? '')];
+}
+
+/** Whether the school has ended the service for parents. */
+export function isSchoolSwitchedOff(state: RootState, profileId: ProfileId): boolean {
+  return getStudentPolicyError(state, profileId) === STUDENT_POLICY_ERROR.FeatureDisabled;
 }
 
 export function getStudentPolicyForProfile(
@@ -67,17 +73,24 @@ export function isWithoutSchool(state: RootState, profileId: ProfileId): boolean
   );
 }
 
-/** Why these parents can't set the rules of the device that a child has from school. */
+/**
+ * Why these parents can't set the rules of the device that a child has from school. Where the child has
+ * others, a school that never lets parents do that is nothing to speak of.
+ */
 export function getSchoolRulesRefusal(
   state: RootState,
   profileId: ProfileId,
-): 'switchedOff' | 'otherGuardian' | undefined {
-  if (!isProfileLinkedToSchool(state, profileId)) return undefined;
-  if (getStudentPolicyError(state, profileId) === STUDENT_POLICY_ERROR.FeatureDisabled) {
-    return 'switchedOff';
+): RulesRefusal | undefined {
+  if (!isProfileLinkedToSchool(state, profileId)) {
+    return isWithoutSchool(state, profileId) ? undefined : 'unlinked';
   }
-  const isTaken =
-    isProfileDelegationEnabled(state, profileId) && isProfileDelegationOptedIn(state, profileId);
+  if (isSchoolSwitchedOff(state, profileId)) return 'notAllowed';
+  const hasFailed = getStudentPolicyError(state, profileId) !== undefined;
+  if (hasFailed || !getStudentPolicyForProfile(state, profileId)) return undefined;
+  if (!isProfileDelegationEnabled(state, profileId)) {
+    return hasProfileDevices(state, profileId) ? undefined : 'notAllowed';
+  }
+  const isTaken = isProfileDelegationOptedIn(state, profileId);
   const isTheirs = isProfileDelegationOptedInByThisAccount(state, profileId);
   return isTaken && !isTheirs ? 'otherGuardian' : undefined;
 }

@@ -21,6 +21,11 @@ export const getStudents = createSelector(
     lastUpdated === undefined ? undefined : result.flatMap((id) => students[id] ?? []),
 );
 
+/** Those whom the parent has yet to connect. */
+export const getPendingStudents = createSelector([getStudents], (students) =>
+  students?.filter(({ status }) => status === 'pending'),
+);
+
 export function isLinkingPendingStudents(state: RootState): boolean {
   return state.students.callingLinkPendingStudents;
 }

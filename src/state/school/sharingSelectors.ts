@@ -9,6 +9,7 @@ import {
   isProfileDelegationEnabled,
   isProfileDelegationOptedInByThisAccount,
   isSchoolProfileWithDevices,
+  isSchoolSwitchedOff,
 } from './policySelectors';
 import { getStudentSummaryRefusal } from './studentSummarySelectors';
 import { STUDENT_SUMMARY_ERROR } from './summarySlice';
@@ -26,7 +27,7 @@ function isManagedByFamily(state: RootState, profileId: number): boolean {
 export function isSharingRefused(state: RootState, profileId: number): boolean {
   const sharingTime = getSchoolDataSharingTime(state, profileId);
   return (
-    getStudentPolicyError(state, profileId) === STUDENT_POLICY_ERROR.FeatureDisabled ||
+    isSchoolSwitchedOff(state, profileId) ||
     sharingTime === 'none' ||
     (sharingTime === 'off_school' && isManagedByFamily(state, profileId))
   );
@@ -44,11 +45,10 @@ export function isSchoolSharingUnavailable(state: RootState, profileId: number):
   );
 }
 
+export type SharingRefusal = 'unlinked' | 'notShared';
+
 /** Why parents see nothing of what the child does at school. */
-export function getSchoolRefusal(
-  state: RootState,
-  profileId: number,
-): 'unlinked' | 'notShared' | undefined {
+export function getSchoolRefusal(state: RootState, profileId: number): SharingRefusal | undefined {
   const { Unlinked } = STUDENT_SUMMARY_ERROR;
   if (getStudentSummaryRefusal(state, profileId) === Unlinked) return Unlinked;
   return isSchoolSharingUnavailable(state, profileId) ? 'notShared' : undefined;

@@ -35,6 +35,9 @@ function getRulesWizardBannerWatermark(state: RootState, profileUid: string): Ba
   );
 }
 
+/** The family's option that tells so. */
+export const INVITATION_DISMISSED = 'onboardingProfileRulesWizardFeaturePresentationModalDismissed';
+
 export function isProfileSelectorPage(state: RootState): boolean {
   const { pathname, query } = getCurrentLocation(state);
   const names = Object.keys(query);
@@ -46,13 +49,12 @@ export function isProfileSelectorPage(state: RootState): boolean {
 
 function getRulesWizardCtaContext(state: RootState, profileId: ProfileId): RulesWizardCtaContext {
   const profile = getProfileOrEmpty(state, profileId);
-  const modalKey = 'onboardingProfileRulesWizardFeaturePresentationModalDismissed';
   return {
     profile,
     profileDevices: getDevicesUsedByProfile(state, profileId),
     isWizardCompleted: getRulesWizardCompletedSteps(state, profileId).includes('WizardCompleted'),
     isProfileSelectorPage: isProfileSelectorPage(state),
-    hasClosedTheWizardModal: Boolean(getSharedAccountOption(state, modalKey)),
+    hasClosedTheWizardModal: Boolean(getSharedAccountOption(state, INVITATION_DISMISSED)),
     ctaBannerWatermark: getRulesWizardBannerWatermark(state, profile.uid),
     accountCreated: getAccountCreated(state),
     featureLaunchTimestamp: getFeatureLaunchTimestamp(),

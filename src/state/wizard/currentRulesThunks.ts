@@ -4,9 +4,13 @@ import { showApiErrorToast } from '~/state/navigation/apiErrorToastThunks';
 import { getProfileOrEmpty } from '~/state/profiles/profileSelectors';
 import { fetchProfileRules } from '~/state/rules/loadRulesThunks';
 import type { ProfileRulesRecord } from '~/state/rules/profileRulesRecord';
+import { getProfileRules } from '~/state/rules/ruleSelectors';
 import { updateProfileRules } from '~/state/rules/saveRulesThunks';
 
-/** For a change that decides by what is set: another parent may have set more since it was read. */
+/**
+ * For a change that decides by what is set: another parent may have set more since it was read. Giving
+ * the same rules saves nothing.
+ */
 export function changeCurrentRules(
   profileId: number,
   change: (rules: ProfileRulesRecord, state: RootState) => ProfileRulesRecord,
@@ -20,6 +24,8 @@ export function changeCurrentRules(
       dispatch(showApiErrorToast(error));
       return false;
     }
-    return dispatch(updateProfileRules(profileId, change, { delayMs: 0 }));
+    const rules = getProfileRules(getState(), profileId);
+    const isAsWanted = rules !== undefined && change(rules, getState()) === rules;
+    return isAsWanted || dispatch(updateProfileRules(profileId, change, { delayMs: 0 }));
   };
 }

@@ -5,7 +5,7 @@ import type { ProfileRulesPayload } from '~/api/payloads/rules';
 import { FEATURE_FLAG_REGISTRY } from '~/config/flags/flagRegistry';
 import { installReporter } from '~/platform/report';
 import { type Flow, tapNoEmit } from '~/state/core/flow';
-import { getCurrentDrawer } from '~/state/navigation/drawerSlice';
+import { closeDrawer, getCurrentDrawer } from '~/state/navigation/drawerSlice';
 import { routerLocationChanged } from '~/state/navigation/history';
 import { showToast } from '~/state/navigation/toastSlice';
 import { getProfiles } from '~/state/profiles/profileSelectors';
@@ -50,6 +50,7 @@ async function openFamily() {
       await dispatch(loadRulesWizard(jonas.id));
       return getCurrentDrawer(getState())?.drawer;
     },
+    close: () => dispatch(closeDrawer()),
     confirm: () => dispatch(confirmFastSetup()),
     findNext: () => dispatch(checkNextRulesWizardProfile()),
     getRun: () => getRulesWizardRun(getState()),
@@ -137,4 +138,11 @@ it('begins nowhere while it isn’t known what is set', async () => {
   await family.service.post('sandbox/faults', { path: '*/routines', status: 500 });
   await expect(family.open()).rejects.toThrow('500');
   expect(family.getDrawer()).toBe('SimplifiedWizardEntryRulesWizard');
+});
+
+it('stays closed when the parent closes it while it loads', async () => {
+  const family = await openFamily();
+  const opening = family.open();
+  family.close();
+  expect(await opening).toBeUndefined();
 });

@@ -1,5 +1,4 @@
 import { trackFastWizardCompleted } from '~/observers/helpers/setup';
-import { dismissRulesWizardPresentationModal } from '~/state/account/saveSharedOptionThunks';
 import { getAccount, getMasterAccountUid } from '~/state/account/accountSelectors';
 import type { AppThunk, RootState } from '~/state/core/rootState';
 import { profileHasMobileDevices } from '~/state/devices/deviceSelectors';
@@ -10,6 +9,7 @@ import { getRoutinesLoadStatus } from '~/state/routines/routinesSelectors';
 import { findNamesInTheWay } from '~/state/routines/wizardRoutineSelectors';
 import { saveWizardRoutines } from '~/state/routines/wizardRoutinesThunks';
 import { changeCurrentRules } from './currentRulesThunks';
+import { dismissRulesWizardPresentationModal } from './dismissInvitationThunks';
 import { finishRulesWizard, markRulesWizardCompleted } from './finishThunks';
 import { applyRecommendedRules } from './recommendedRules';
 import { describeRoutineOverlap } from './routineOverlap';

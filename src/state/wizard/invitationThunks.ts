@@ -5,11 +5,9 @@ import type { AppThunk, RootState } from '~/state/core/rootState';
 import { getCurrentDrawer } from '~/state/navigation/drawerSlice';
 import { shouldShowStartWizardModal } from '~/state/navigation/uiSelectors';
 import { showStartWizardModal } from '~/state/navigation/uiSlice';
-import { isProfileSelectorPage } from './callToActionSelectors';
+import { INVITATION_DISMISSED, isProfileSelectorPage } from './callToActionSelectors';
 import { findProfileForRulesWizard } from './nextProfileThunks';
 import { isSimplifiedRulesWizardEnabled } from './wizardSelectors';
-
-const DISMISSED = 'onboardingProfileRulesWizardFeaturePresentationModalDismissed';
 
 /** The parent has gone on, or the family is not to be asked, as far as is known. */
 function isOver(state: RootState): boolean {
@@ -18,7 +16,7 @@ function isOver(state: RootState): boolean {
     getCurrentDrawer(state) !== undefined ||
     shouldShowStartWizardModal(state) ||
     state.sharedAccountOptions.status === 'error' ||
-    Boolean(getSharedAccountOption(state, DISMISSED))
+    Boolean(getSharedAccountOption(state, INVITATION_DISMISSED))
   );
 }
 

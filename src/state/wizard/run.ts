@@ -1,16 +1,11 @@
 import type { RootState } from '~/state/core/rootState';
 import type { DrawerName } from '~/state/navigation/drawerNames';
 import { getCurrentDrawer, getDrawerSharedState } from '~/state/navigation/drawerSlice';
+import type { PickedApps } from '~/state/rules/pickedApps';
 import type { ListChanges } from './listChanges';
 import type { RulesWizardStep } from './steps';
 
 export type RulesWizardDrawer = DrawerName & `${RulesWizardStep}RulesWizard`;
-
-export interface AppPickerState {
-  readonly selectedKeys: readonly string[];
-  readonly search: string;
-  readonly openedCategories: readonly string[];
-}
 
 /** One way through the rules wizard, which its drawers share. */
 export interface RulesWizardRun {
@@ -25,7 +20,7 @@ export interface RulesWizardRun {
   readonly appsToBlock?: ListChanges<string>;
   readonly webCategoriesToBlock?: ListChanges<number>;
   /** What is ticked and open in the list of apps, while the parent reads about one of them. */
-  readonly appPicker?: AppPickerState | undefined;
+  readonly appPicker?: PickedApps | undefined;
 }
 
 /** Null for a drawer of the wizard that a link opened by itself. */

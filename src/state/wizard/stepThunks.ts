@@ -1,8 +1,6 @@
-import type { AppThunk, RootState } from '~/state/core/rootState';
+import type { AppThunk } from '~/state/core/rootState';
 import { openDrawer, setDrawerSharedState } from '~/state/navigation/drawerSlice';
 import { openModal, toModalPath } from '~/state/navigation/openers/modals';
-import type { ProfileRulesRecord } from '~/state/rules/profileRulesRecord';
-import { updateProfileRules } from '~/state/rules/saveRulesThunks';
 import {
   completeRulesWizardSteps,
   finishRulesWizard,
@@ -52,8 +50,11 @@ export function whileBusy(
     if (!run || run.isActionOngoing) return;
     const isStillThere = rememberDrawer(getState());
     dispatch(changeRulesWizardRun({ isActionOngoing: true }));
-    await dispatch(work(run));
-    if (isStillThere(getState())) dispatch(changeRulesWizardRun({ isActionOngoing: false }));
+    try {
+      await dispatch(work(run));
+    } finally {
+      if (isStillThere(getState())) dispatch(changeRulesWizardRun({ isActionOngoing: false }));
+    }
   };
 }
 
@@ -71,14 +72,4 @@ export function confirmRulesWizardStep(
     if (isStillThere(getState())) dispatch(goToNextRulesWizardStep(run, step));
     else void dispatch(completeRulesWizardSteps(run.profileId, [step]));
   });
-}
-
-/** The same for a step that sets rules. */
-export function confirmRulesWizardRules(
-  step: RulesWizardStep,
-  change: (rules: ProfileRulesRecord, state: RootState) => ProfileRulesRecord,
-): AppThunk<Promise<void>> {
-  return confirmRulesWizardStep(step, (profileId) =>
-    updateProfileRules(profileId, change, { delayMs: 0 }),
-  );
 }

@@ -8,7 +8,7 @@ export function ProtectDaduvazUzaToggle() {
   const { title, subtitle, isOn, onChange, switchId, switchTestId } = useAppLockSetting();
   return (
     <section data-testid="settings-biometric-listitem">
-      <Text variant="title-3-semibold" color="neutral-500" renderAs="h3">
+      <Text variant="title-3-semibold" color="neutral-500" renderAs="h2">
         <label htmlFor={switchId}>{title}</label>
       </Text>
       <div className="par-app-lock__line">

@@ -6,7 +6,7 @@ import type { DrawerProps } from '~/shell/hosts/drawerRegistry';
 import { getAccountCountry } from '~/state/account/accountSelectors';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { PickerDrawer } from './PickerDrawer';
-import { saveAccountCountry } from './saveAccountThunks';
+import { saveAccountCountry } from './changeAndCloseThunks';
 
 export function UpdateAccountCountry({ onDrawerClose, onDrawerGoBack }: DrawerProps) {
   const dispatch = useAppDispatch();

@@ -7,7 +7,7 @@ import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { useForm } from '~/state/core/useForm';
 import { EditDrawer } from './EditDrawer';
 import { findNameErrors } from './nameErrors';
-import { saveAccountChange } from './saveAccountThunks';
+import { saveAccountChange } from './changeAndCloseThunks';
 
 const FORM = 'editName';
 

@@ -12,7 +12,7 @@ import { getAccountLocale } from '~/state/account/accountSelectors';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { getOfferedLanguages } from './accountLanguages';
 import { EditDrawer } from './EditDrawer';
-import { saveAccountChange } from './saveAccountThunks';
+import { saveAccountChange } from './changeAndCloseThunks';
 
 const LIST_HEIGHT = 145;
 

@@ -7,7 +7,7 @@ import { getAccountTimezone } from '~/state/account/accountSelectors';
 import { getCurrentTime } from '~/state/account/accountTimeSelectors';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { PickerDrawer } from './PickerDrawer';
-import { saveAccountChange } from './saveAccountThunks';
+import { saveAccountChange } from './changeAndCloseThunks';
 
 export function UpdateAccountTimezone({ onDrawerClose, onDrawerGoBack }: DrawerProps) {
   const dispatch = useAppDispatch();

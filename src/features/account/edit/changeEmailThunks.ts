@@ -1,7 +1,8 @@
 import { FEATURE_FLAG_REGISTRY } from '~/config/flags/flagRegistry';
 import { getSchoolLinkedStatus } from '~/state/account/accountSelectors';
 import { updateAccountEmail } from '~/state/account/saveAccountThunks';
-import { showAccountUpdateError, showEmailUpdatedToast } from '~/state/account/accountToastThunks';
+import { showEmailUpdatedToast } from '~/state/account/accountToastThunks';
+import { showRefusal } from '~/state/navigation/refusalToastThunks';
 import { isTwoFactorReady } from '~/state/account/verificationSelectors';
 import { updateVerification } from '~/state/account/verificationSlice';
 import type { AppThunk } from '~/state/core/rootState';
@@ -46,7 +47,7 @@ export function changeEmail({ email, password }: EmailValues): AppThunk<Promise<
     try {
       await dispatch(updateAccountEmail({ password, new_email: email.toLowerCase() }));
     } catch (error) {
-      await dispatch(showAccountUpdateError(error));
+      await dispatch(showRefusal(error));
       return false;
     }
     dispatch(updateVerification('security2FA', { code: 'owed' }));

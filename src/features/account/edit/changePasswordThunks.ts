@@ -1,8 +1,8 @@
 import { FEATURE_FLAG_REGISTRY } from '~/config/flags/flagRegistry';
 import { translate } from '~/config/translate';
 import { updatePassword } from '~/state/account/saveAccountThunks';
-import { showAccountUpdateError } from '~/state/account/accountToastThunks';
 import type { AppThunk } from '~/state/core/rootState';
+import { showRefusal } from '~/state/navigation/refusalToastThunks';
 import { showToast, TOAST_ICON_TICK } from '~/state/navigation/toastSlice';
 import { logout } from '~/state/session/logoutThunks';
 import type { PasswordValues } from './passwordErrors';
@@ -16,7 +16,7 @@ export function changeAccountPassword({
     try {
       await dispatch(updatePassword({ old_password: password, new_password: passwordNew }));
     } catch (error) {
-      await dispatch(showAccountUpdateError(error));
+      await dispatch(showRefusal(error));
       return false;
     }
     dispatch(showToast(translate('Password changed successfully.'), TOAST_ICON_TICK));

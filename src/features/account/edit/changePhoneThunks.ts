@@ -5,7 +5,7 @@ import { fetchAccount } from '~/state/account/accountThunks';
 import { showPhoneUpdatedToast } from '~/state/account/accountToastThunks';
 import { updateVerification } from '~/state/account/verificationSlice';
 import type { AppThunk, RootState } from '~/state/core/rootState';
-import { saveAccountChange } from './saveAccountThunks';
+import { saveAccountChange } from './changeAndCloseThunks';
 
 /** Who can regain the account by phone must not lose that by a slip of the finger. */
 function isPhoneConfirmed(state: RootState, telephone: string): boolean {

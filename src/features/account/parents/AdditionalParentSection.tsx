@@ -77,7 +77,9 @@ export function AdditionalParentSection() {
   const dispatch = useAppDispatch();
   return (
     <section className="par-account-section par-additional-parent" data-testid="AdditionParent">
-      <StyledHeader type="h4">{translate('Additional parent')}</StyledHeader>
+      <StyledHeader type="h4" renderAs="h2">
+        {translate('Additional parent')}
+      </StyledHeader>
       <div className="par-additional-parent__intro">
         <Text variant="body-2-regular">
           {translate('Invite  another parent to your {{shortName}} account.')}

@@ -45,7 +45,7 @@ export function AccountSecurityRow({
 
   return (
     <section>
-      <Text variant="title-3-semibold" color="neutral-500" renderAs="h3">
+      <Text variant="title-3-semibold" color="neutral-500" renderAs="h2">
         {title}
       </Text>
       <Text marginTop="4" marginBottom="24" renderAs="p">

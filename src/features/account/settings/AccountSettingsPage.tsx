@@ -60,12 +60,16 @@ export function Page() {
         {isAdditionalParent && <AdditionalParentNotice />}
         <AccountFields />
         <section className="par-account-section">
-          <StyledHeader type="h4">{translate('Notifications')}</StyledHeader>
+          <StyledHeader type="h4" renderAs="h2">
+            {translate('Notifications')}
+          </StyledHeader>
           <NotificationsToggles />
         </section>
         {canInvite && <AdditionalParentSection />}
         <section className="par-account-section">
-          <StyledHeader type="h3">{translate('Settings')}</StyledHeader>
+          <StyledHeader type="h3" renderAs="h2">
+            {translate('Settings')}
+          </StyledHeader>
           <FamilySettings />
           {isAdditionalParent && <CloseAdditionalParentAccount />}
           <SafeNetworksSetting />

@@ -59,7 +59,9 @@ export function CloseAccount() {
   };
   return (
     <section className="par-account-section" data-testid="CloseAccount">
-      <StyledHeader type="h3">{translate('Close account')}</StyledHeader>
+      <StyledHeader type="h3" renderAs="h2">
+        {translate('Close account')}
+      </StyledHeader>
       <Text variant="body-2-regular" renderAs="p">
         {getText()}
       </Text>

@@ -52,6 +52,7 @@ export function AlertDetailsFrame({
           currentUid={currentUid}
           scope={params.navigationScope}
           profileUid={params.profileUid ?? ''}
+          arrivedBy={params.arrivedBy}
         />
       )}
     </DrawerContainer>

@@ -1,5 +1,7 @@
-import type { ReactNode } from 'react';
+import { useEffect, useRef, type ReactNode } from 'react';
+import { announce } from '~/kit/announce';
 import { IconType } from '~/kit/icons/iconType';
+import { useDrawerTitleId } from '~/kit/overlay/drawer/drawerContext';
 import { Text } from '~/kit/text/Text';
 import { AlertSeverityLabel } from '~/shell/widgets/AlertSeverityLabel';
 import type { AlertCategorySummary } from '~/state/alerts/severity';
@@ -15,10 +17,13 @@ interface AlertHeadProps {
 
 /** Where it happened, to whom, and how grave it is. */
 export function AlertHead({ picture, title, subtitle, summary }: AlertHeadProps) {
+  const name = useRef<HTMLDivElement>(null);
+  // It comes after its drawer, and may take the place of another alert.
+  useEffect(() => announce(name.current?.innerText ?? ''), []);
   return (
     <header className="par-alert-head">
       {picture}
-      <div>
+      <div ref={name} id={useDrawerTitleId()}>
         <Text variant="title-3-semibold" renderAs="h2" color="grey-500">
           {title}
         </Text>

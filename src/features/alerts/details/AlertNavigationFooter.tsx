@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useLayoutEffect, useRef } from 'react';
 import { useSelector } from 'react-redux';
 import { FEATURE_FLAG_REGISTRY } from '~/config/flags/flagRegistry';
 import { translate } from '~/config/translate';
@@ -16,6 +16,7 @@ import {
   stepToAlert,
   type AlertPlace,
 } from './alertNavigation';
+import type { AlertStep } from './alertParams';
 import './AlertNavigationFooter.css';
 
 type AlertNavigation = ReturnType<typeof getAlertNavigation>;
@@ -39,37 +40,62 @@ function useMoreAlerts(place: AlertPlace, navigation: AlertNavigation): void {
   }, [dispatch, place, nextUid, previousUid, isListed, isFetching, oldest, newest]);
 }
 
-function NavigationFooter(place: AlertPlace) {
+interface StepButtonProps {
+  readonly step: AlertStep;
+  /** Nothing when there is no further alert, or none yet. */
+  readonly onClick: (() => void) | undefined;
+  readonly hasLedHere: boolean;
+}
+
+function StepButton({ step, onClick, hasLedHere }: StepButtonProps) {
+  const button = useRef<HTMLButtonElement>(null);
+  const isBack = step === 'previous';
+  // Each alert has a drawer of its own: the focus stays on the button that was pressed.
+  useLayoutEffect(() => {
+    if (hasLedHere) button.current?.focus();
+  }, [hasLedHere]);
+  return (
+    <Button
+      ref={button}
+      buttonType={ButtonType.plain}
+      icon={<Icon type={isBack ? IconType.chevronLeft : IconType.chevronRight} />}
+      iconPosition={isBack ? ButtonIconPosition.left : ButtonIconPosition.right}
+      aria-disabled={!onClick}
+      onClick={onClick}
+    >
+      {isBack ? translate('Previous') : translate('Next')}
+    </Button>
+  );
+}
+
+interface AlertNavigationFooterProps extends AlertPlace {
+  readonly arrivedBy: AlertStep | undefined;
+}
+
+function NavigationFooter({ arrivedBy, ...place }: AlertNavigationFooterProps) {
   const dispatch = useAppDispatch();
   const navigation = useSelector((state: RootState) => getAlertNavigation(state, place), sameValue);
   useMoreAlerts(place, navigation);
-  const { previousUid, nextUid, isLoading } = navigation;
+  const renderStep = (step: AlertStep) => {
+    const canStep = navigation[`${step}Uid`] && !navigation.isLoading;
+    return (
+      <StepButton
+        step={step}
+        hasLedHere={step === arrivedBy}
+        onClick={canStep ? () => dispatch(stepToAlert(place, step)) : undefined}
+      />
+    );
+  };
   return (
     <DrawerFooter className="par-alert-navigation">
-      <Button
-        buttonType={ButtonType.plain}
-        icon={<Icon type={IconType.chevronLeft} />}
-        iconPosition={ButtonIconPosition.left}
-        disabled={!previousUid || isLoading}
-        onClick={() => dispatch(stepToAlert(place, 'previous'))}
-      >
-        {translate('Previous')}
-      </Button>
-      <Button
-        buttonType={ButtonType.plain}
-        icon={<Icon type={IconType.chevronRight} />}
-        iconPosition={ButtonIconPosition.right}
-        disabled={!nextUid || isLoading}
-        onClick={() => dispatch(stepToAlert(place, 'next'))}
-      >
-        {translate('Next')}
-      </Button>
+      {renderStep('previous')}
+      {renderStep('next')}
     </DrawerFooter>
   );
 }
 
 /** Leads from one alert to the next without a way back to the list. */
-export function AlertNavigationFooter(place: AlertPlace) {
+export function AlertNavigationFooter(props: AlertNavigationFooterProps) {
   const isEnabled = FEATURE_FLAG_REGISTRY.useConversationAlertsNavigation.isEnabled();
-  return isEnabled && <NavigationFooter {...place} />;
+  return isEnabled && <NavigationFooter {...props} />;
 }

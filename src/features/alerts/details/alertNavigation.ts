@@ -18,6 +18,7 @@ import { requestNotifications } from '~/state/alerts/notificationsSlice';
 import type { AppThunk, RootState } from '~/state/core/rootState';
 import { drawerGoBack, openDrawer } from '~/state/navigation/drawerSlice';
 import { getProfileByUid } from '~/state/profiles/profileSelectors';
+import type { AlertStep } from './alertParams';
 
 /** The alert on screen, and among which others it stands. */
 export interface AlertPlace {
@@ -25,9 +26,6 @@ export interface AlertPlace {
   readonly scope: NavigationScope;
   readonly profileUid: string;
 }
-
-/** "Previous" is the newer one, as the list starts with the newest. */
-export type AlertStep = 'previous' | 'next';
 
 const ALERT_TYPES = Object.values(NOTIFICATION_TYPE).filter(
   (type) => getNotificationFilter(type) === NotificationFilter.Alerts,
@@ -100,6 +98,6 @@ export function stepToAlert(place: AlertPlace, step: AlertStep): AppThunk {
     const target = item && getAlertDetailsTarget(item, place.scope);
     if (!target) return;
     dispatch(drawerGoBack());
-    dispatch(openDrawer({ drawer: target.drawer, params: target.params }));
+    dispatch(openDrawer({ drawer: target.drawer, params: { ...target.params, arrivedBy: step } }));
   };
 }

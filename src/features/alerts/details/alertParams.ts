@@ -1,6 +1,9 @@
 import { firstNonEmptyString } from '~/config/text/texts';
 import type { NavigationScope } from '~/state/alerts/notificationTarget';
 
+/** "Previous" is the newer one, as the list starts with the newest. */
+export type AlertStep = 'previous' | 'next';
+
 interface TimelineAlertOrigin {
   readonly timelineAlertKey: string;
   readonly profileUid: string;
@@ -14,6 +17,8 @@ export interface AlertParams {
   readonly notificationItemUid: string;
   readonly timelineAlertOrigin: TimelineAlertOrigin;
   readonly timelineAlertKey: string;
+  /** The step from another alert that led to this one. */
+  readonly arrivedBy: AlertStep;
 }
 
 type Params = Readonly<Partial<AlertParams>>;

@@ -1,9 +1,11 @@
 import { useCallback, useLayoutEffect, useRef, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { translate } from '~/config/translate';
+import { announce } from '~/kit/announce';
 import { Button } from '~/kit/buttons/Button';
 import { ButtonSize, ButtonType } from '~/kit/buttons/buttonType';
 import { TransparentButton } from '~/kit/buttons/TransparentButton';
+import { focusText } from '~/kit/focusText';
 import { Icon } from '~/kit/icons/Icon';
 import { IconSize, IconType } from '~/kit/icons/iconType';
 import { DrawerBody } from '~/kit/overlay/drawer/DrawerBody';
@@ -38,16 +40,12 @@ interface Params {
   readonly initialFilter: string;
 }
 
-/** Where the parent was before another drawer opened on top. */
 interface Shared {
-  readonly inboxPlace?: { readonly tab: NotificationFilter; readonly scrollTop: number };
+  /** Where the parent was before another drawer opened on top. */
+  readonly inboxTab?: NotificationFilter;
 }
 
 const { NotificationCenter } = GenericPageNames;
-
-function findBody(title: Element | null): HTMLElement | null {
-  return title?.closest<HTMLElement>('.rck-drawer__body') ?? null;
-}
 
 /** Everything that parents were told of: alerts, requests and what else needs them. */
 export function NotificationsCenterDrawer({
@@ -59,8 +57,8 @@ export function NotificationsCenterDrawer({
 }: DrawerProps<Params, Shared>) {
   const dispatch = useAppDispatch();
   const titleRef = useRef<HTMLDivElement>(null);
-  const [place] = useState(drawerState?.inboxPlace);
-  const [tab, setTab] = useState(() => place?.tab ?? findTab(params.initialFilter));
+  const [lastTab] = useState(drawerState?.inboxTab);
+  const [tab, setTab] = useState(() => lastTab ?? findTab(params.initialFilter));
   const isEmpty = useSelector(getNotificationCenterItems).length === 0;
   const isLoading = useSelector(getNotificationCenterStatus) === 'loading';
   const hasUnread = useSelector(getUnreadCountByFilter).all > 0;
@@ -68,26 +66,30 @@ export function NotificationsCenterDrawer({
 
   // Before the first paint, which would show the list of the last visit.
   useLayoutEffect(() => {
-    dispatch(place ? refreshNotifications() : loadFirstNotificationPage());
-    const body = findBody(titleRef.current);
-    if (body && place) body.scrollTop = place.scrollTop;
-  }, [dispatch, place]);
+    dispatch(lastTab ? refreshNotifications() : loadFirstNotificationPage());
+  }, [dispatch, lastTab]);
 
-  const keepPlace = useCallback(() => {
-    const scrollTop = findBody(titleRef.current)?.scrollTop ?? 0;
-    onDrawerUpdateState((shared: Shared) => ({ ...shared, inboxPlace: { tab, scrollTop } }));
+  const keepTab = useCallback(() => {
+    onDrawerUpdateState((shared: Shared) => ({ ...shared, inboxTab: tab }));
   }, [onDrawerUpdateState, tab]);
   const open = useCallback(
     (entry: InboxEntry) => {
-      keepPlace();
+      keepTab();
       dispatch(openNotification(entry));
     },
-    [dispatch, keepPlace],
+    [dispatch, keepTab],
   );
   const openSettings = () => {
     trackButtonClick(NotificationCenter, ButtonNames.NotificationCenterSettings);
-    keepPlace();
+    keepTab();
     onDrawerOpen({ drawer: 'NotificationCenterSettings' });
+  };
+  const readAll = () => {
+    // The button goes.
+    const heading = titleRef.current?.querySelector('h1');
+    if (heading) focusText(heading);
+    announce(translate('All notifications are marked as read.'));
+    dispatch(markAllAsRead());
   };
 
   return (
@@ -97,7 +99,7 @@ export function NotificationsCenterDrawer({
         <PullRefresh
           isFetching={false}
           onRefresh={() => dispatch(loadFirstNotificationPage())}
-          getScrollContainer={() => findBody(titleRef.current)}
+          getScrollContainer={() => titleRef.current?.closest('.rck-drawer__body') ?? null}
         >
           <div ref={titleRef} className="par-notifications__title">
             <Text variant="title-2-semibold" renderAs="h1" testId="notification-center-list-title">
@@ -118,11 +120,7 @@ export function NotificationsCenterDrawer({
       </DrawerBody>
       {hasUnread && (
         <DrawerFooter>
-          <Button
-            buttonType={ButtonType.plain}
-            size={ButtonSize.xLarge}
-            onClick={() => dispatch(markAllAsRead())}
-          >
+          <Button buttonType={ButtonType.plain} size={ButtonSize.xLarge} onClick={readAll}>
             {translate('Mark all as read')}
           </Button>
         </DrawerFooter>

@@ -11,11 +11,9 @@ import './TwoStepBanner.css';
 /** Recommends two-step verification to who has none. */
 export function TwoStepBanner() {
   const dispatch = useAppDispatch();
-  const text = translate('Turn on 2-step verification to keep your account secure.');
   return (
     <TransparentButton
       className="par-two-step-banner"
-      aria-label={text}
       onClick={() => dispatch(goTo(ACCOUNT_SECURITY_PATH))}
     >
       <Icon
@@ -28,7 +26,9 @@ export function TwoStepBanner() {
         <Text variant="body-2-semibold" color="success">
           {translate('Add extra protection')}
         </Text>
-        <Text variant="body-2-regular">{text}</Text>
+        <Text variant="body-2-regular">
+          {translate('Turn on 2-step verification to keep your account secure.')}
+        </Text>
       </span>
       <Icon type={IconType.chevronRight} color={IconColor.success} />
     </TransparentButton>

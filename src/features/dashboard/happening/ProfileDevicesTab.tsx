@@ -16,6 +16,7 @@ import { openProtectADevice } from '~/state/navigation/openers/profiles';
 import { getTrackingPageName } from '~/state/now/trackingPageSelectors';
 import { isProfileLinkedToSchool } from '~/state/profiles/profileSelectors';
 import { fetchStudentPolicies } from '~/state/school/policiesThunks';
+import { isSchoolSwitchedOff } from '~/state/school/policySelectors';
 import { getAppLocale } from '~/state/session/appSelectors';
 import { SmartDevicesStatusList } from './SmartDevicesStatusList';
 
@@ -33,7 +34,8 @@ function loadSchoolDevice(profileId: number): AppThunk<Promise<void>> {
     try {
       await dispatch(fetchStudentPolicies(profileId));
     } catch (error) {
-      dispatch(handleApiError(error));
+      // The device itself says so.
+      if (!isSchoolSwitchedOff(getState(), profileId)) dispatch(handleApiError(error));
     }
   };
 }

@@ -47,8 +47,18 @@ function school(title: string, subtitle: string): NowCardDisplay {
   return { type: ColorType.secondary, icon: IconType.shieldCheck, title, subtitle };
 }
 
-const getSchoolProtection = (): NowCardDisplay =>
-  school(translate('School protection is active'), getRunningText());
+function getSchoolProtection({ isSchoolSwitchedOff }: Data): NowCardDisplay {
+  if (!isSchoolSwitchedOff) {
+    return school(translate('School protection is active'), getRunningText());
+  }
+  return {
+    type: ColorType.gray,
+    isPlain: true,
+    icon: IconType.graduationCap,
+    title: translate("School device isn't available"),
+    subtitle: translate("The school doesn't let parents see or pause it at the moment"),
+  };
+}
 
 const getSchoolPauseOffer = ({ profileName }: Data): NowCardDisplay => ({
   ...school(

@@ -14,6 +14,10 @@ export function getPauseInfoText(
   const { devicesWithSafeNetworkActive: safeDevices } = context;
   const { schoolStartDatetime: start, schoolEndDatetime: end } = context;
   const deviceName = safeDevices[0]?.name ?? '';
+  const schoolHours = {
+    schoolStartTime: start ? formatFamilyTime(state, start) : '',
+    schoolEndTime: end ? formatFamilyTime(state, end) : '',
+  };
 
   switch (pauseInfoTree(context)) {
     case 'SCHOOL_CAN_UNPAUSE':
@@ -21,15 +25,18 @@ export function getPauseInfoText(
       if (!start || !end) return null;
       return translate(
         'School can unpause the internet during school hours ({{schoolStartTime}} - {{schoolEndTime}})',
-        {
-          schoolStartTime: formatFamilyTime(state, start),
-          schoolEndTime: formatFamilyTime(state, end),
-        },
+        schoolHours,
       );
     case 'SCHOOL_INSIDE_CANT_PAUSE':
       return translate("School device is in school hours and can't be paused");
     case 'SCHOOL_OUTSIDE_PAUSE':
-      return translate('School device will be paused after school hours');
+      // Before school, the pause holds at once, and school interrupts it.
+      return start && context.pauseStart < start
+        ? translate(
+            "School device can't be paused during school hours ({{schoolStartTime}} - {{schoolEndTime}})",
+            schoolHours,
+          )
+        : translate('School device will be paused after school hours');
     case 'SAFE_NETWORK_SINGLE_DEVICE':
       return translate("{{deviceName}} is connected to a Safe Network and can't be paused", {
         deviceName,

@@ -3,6 +3,8 @@ import { useSelector } from 'react-redux';
 import { toggle } from '~/config/lists/toggle';
 import { translate } from '~/config/translate';
 import { ExpandCollapse } from '~/kit/expand/ExpandCollapse';
+import { Icon } from '~/kit/icons/Icon';
+import { IconSize, IconType } from '~/kit/icons/iconType';
 import { BaseListItem } from '~/kit/lists/items/BaseListItem';
 import { ListV2 } from '~/kit/lists/ListV2';
 import { Text } from '~/kit/text/Text';
@@ -57,21 +59,29 @@ function SchoolCategorySection({
       onClick={onToggle}
     >
       <ListV2 gap="12" className="par-school-signatures">
-        {signatures.map((signature) => (
-          <BaseListItem key={signature.id} columnGap="16" onClick={getInsights(signature)}>
-            <BaseListItem.Left>
-              <SignaturePicture signature={signature} size={32} />
-            </BaseListItem.Left>
-            <BaseListItem.Middle>
-              <Text variant="body-2-regular" color="neutral-500">
-                {signature.name}
-              </Text>
-            </BaseListItem.Middle>
-            <BaseListItem.Right>
-              <RecommendationIcon recommendation={signature.recommendation} />
-            </BaseListItem.Right>
-          </BaseListItem>
-        ))}
+        {signatures.map((signature) => {
+          const openInsights = getInsights(signature);
+          return (
+            <BaseListItem key={signature.id} columnGap="16" onClick={openInsights}>
+              <BaseListItem.Left>
+                <SignaturePicture signature={signature} size={32} />
+              </BaseListItem.Left>
+              <BaseListItem.Middle>
+                <Text variant="body-2-regular" color="neutral-500">
+                  {signature.name}
+                </Text>
+              </BaseListItem.Middle>
+              <BaseListItem.Right>
+                <span className="par-school-signatures__right">
+                  <RecommendationIcon recommendation={signature.recommendation} />
+                  <span className="par-school-signatures__opens">
+                    {openInsights && <Icon type={IconType.chevronRight} size={IconSize.sm} />}
+                  </span>
+                </span>
+              </BaseListItem.Right>
+            </BaseListItem>
+          );
+        })}
       </ListV2>
     </ExpandCollapse>
   );

@@ -40,6 +40,7 @@ function TotalUsageChart({ days }: { readonly days: readonly DailyUsageRecord[] 
       key: date,
       tick: date === today ? subtitle : formatPattern(day, 'DD/MM'),
       isCurrent: isShown,
+      label: date === today ? String(hits) : undefined,
       amount: hits,
       parts: [
         {

@@ -30,6 +30,7 @@ function AssignedChild({ child, lastseen }: AssignedChildProps) {
         <ProfileAvatar profile={child} size={AvatarSize.small} />
       </span>
       <span className="par-device-assignment__texts">
+        <span className="rck-screen-reader-text">{translate('Assigned to:')} </span>
         <Text variant="body-1-semibold" color="neutral-500" renderAs="span" noWrap>
           {child.name}
         </Text>

@@ -7,7 +7,7 @@ import { type DeviceRecord, isVpnEnabled } from '~/state/devices/deviceRecord';
 import {
   setDeviceHideTrayIcon,
   setDevicePlatformSetting,
-  setDeviceVpnDisabled,
+  setDeviceVpnEnabled,
 } from './deviceSettingThunks';
 
 interface DeviceSettingsProps {
@@ -58,7 +58,7 @@ export function DeviceSettings({ device }: DeviceSettingsProps) {
           subtitle={translate('Allows you to supervise internet and apps activity.')}
           isOn={isVpnEnabled(device)}
           switchTestId="vpnEnabled"
-          onChange={(isOn) => void dispatch(setDeviceVpnDisabled(device.id, isOn))}
+          onChange={(isOn) => void dispatch(setDeviceVpnEnabled(device.id, isOn))}
         />
       ) : (
         <SettingRow

@@ -20,7 +20,7 @@ function saveSetting(
     );
 }
 
-export function setDeviceVpnDisabled(deviceId: number, isOn: boolean) {
+export function setDeviceVpnEnabled(deviceId: number, isOn: boolean) {
   const change = { vpnDisable: { status: !isOn } };
   return saveSetting('IosVpnConfiguration', isOn, saveDeviceUserStatuses(deviceId, change));
 }

@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 import { useDeviceSubject } from '~/features/device/useDeviceSubject';
 import type { LoadStatus } from '~/shell/widgets/loading/loadStatus';
-import { showAccountUpdateError } from '~/state/account/accountToastThunks';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { fetchDevices } from '~/state/devices/devicesThunks';
+import { showRefusal } from '~/state/navigation/refusalToastThunks';
 
 /**
  * A link may open the drawer of a device over any page: then the device, or its settings, still have
@@ -26,7 +26,7 @@ export function useDrawerDevice(deviceId: unknown, onClose: () => void) {
 
   const isUnknown = !device && status === 'loaded';
   useEffect(() => {
-    if (isUnknown) void dispatch(showAccountUpdateError(undefined));
+    if (isUnknown) void dispatch(showRefusal(undefined));
     if (isUnknown || isRemoved) onClose();
   }, [dispatch, isUnknown, isRemoved, onClose]);
 

@@ -8,12 +8,12 @@ import { GenericPageNames } from '~/observers/names/pages';
 import { trackButtonClick } from '~/observers/track';
 import { useBinding } from '~/shell/chrome/useBinding';
 import { LazyImage } from '~/shell/widgets/LazyImage';
-import { dismissRulesWizardPresentationModal } from '~/state/account/saveSharedOptionThunks';
 import type { AppDispatch, RootState } from '~/state/core/rootState';
 import { getStartWizardModalProfileId } from '~/state/navigation/uiSelectors';
 import { getProfileOrEmpty } from '~/state/profiles/profileSelectors';
 import { isProfileDelegatedToThisAccount } from '~/state/school/policySelectors';
 import { getSchoolLogoImage, getSchoolName } from '~/state/school/schoolSelectors';
+import { dismissRulesWizardPresentationModal } from '~/state/wizard/dismissInvitationThunks';
 import { startRulesWizard } from '~/state/wizard/launchThunks';
 import './StartRulesWizardModal.css';
 

@@ -94,16 +94,18 @@ export function DeviceInstallSteps() {
         {question}
       </Text>
       <PlatformPicker label={question} platform={platform} onChange={setPlatform} />
-      {steps.length > 0 && (
-        <ol className="par-install-steps__list">
-          {steps.map((step, index) => (
-            <li key={index}>
-              <span className="par-install-steps__number">{index + 1} -</span>
-              <span>{step}</span>
-            </li>
-          ))}
-        </ol>
-      )}
+      <div className="par-install-steps__place" aria-live="polite">
+        {steps.length > 0 && (
+          <ol className="par-install-steps__list">
+            {steps.map((step, index) => (
+              <li key={index}>
+                <span className="par-install-steps__number">{index + 1} -</span>
+                <span>{step}</span>
+              </li>
+            ))}
+          </ol>
+        )}
+      </div>
       {download && (
         <Link
           href={download}

@@ -1,14 +1,8 @@
-import { useMemo, useState } from 'react';
+import { useState } from 'react';
 import { useSelector } from 'react-redux';
-import { FILTER_APPS_ALL } from '~/config/codes/rules';
-import { toggle } from '~/config/lists/toggle';
 import { translate } from '~/config/translate';
-import { AppRulesEmptyState } from '~/shell/apps/AppRulesEmptyState';
-import { AppSearchField } from '~/shell/apps/AppSearchField';
-import { AppSearchStatus } from '~/shell/apps/AppSearchStatus';
-import { GroupedAppsList } from '~/shell/apps/GroupedAppsList';
-import type { AppReference, AppSelectionProps } from '~/shell/apps/listedApp';
-import { SelectableAppsList } from '~/shell/apps/SelectableAppsList';
+import { AppPicker } from '~/shell/apps/AppPicker';
+import type { AppReference } from '~/shell/apps/listedApp';
 import type { DrawerProps } from '~/shell/hosts/drawerRegistry';
 import { renderStrong } from '~/shell/widgets/renderStrong';
 import { canShowAppInsights } from '~/state/account/featuresSelectors';
@@ -16,13 +10,12 @@ import type { RootState } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { getPlatformCode } from '~/state/devices/platforms';
 import { getProfileOrEmpty } from '~/state/profiles/profileSelectors';
-import { getAppCategories } from '~/state/rules/appCategoriesSlice';
-import { groupAppsByCategory } from '~/state/rules/appCategoryRules';
-import { filterAppList } from '~/state/rules/filterApps';
-import type { AppPickerState, RulesWizardRun } from '~/state/wizard/run';
+import { getBlockableApps } from '~/state/rules/appRuleSelectors';
+import type { PickedApps } from '~/state/rules/pickedApps';
+import type { RulesWizardRun } from '~/state/wizard/run';
 import { changeRulesWizardRun } from '~/state/wizard/stepThunks';
 import { BlockedItemsPicker } from './BlockedItemsPicker';
-import { useBlockedApps } from './useBlockedApps';
+import { BLOCKED_APPS, useBlockedItems } from './useBlockedItems';
 
 export function AddAppsDrawer({
   drawerState: run,
@@ -30,39 +23,22 @@ export function AddAppsDrawer({
   onDrawerGoBack,
 }: DrawerProps<object, RulesWizardRun>) {
   const dispatch = useAppDispatch();
-  const { apps, blockedKeys, setBlockedKeys } = useBlockedApps(run);
-  const [picker, setPicker] = useState<AppPickerState>(
-    run?.appPicker ?? { selectedKeys: blockedKeys, search: '', openedCategories: [] },
+  const { blockedIds, setBlockedIds } = useBlockedItems(run, BLOCKED_APPS);
+  const [picked, setPicked] = useState<PickedApps>(
+    run?.appPicker ?? { selectedKeys: blockedIds, search: '', openedCategories: [] },
   );
-  const { selectedKeys, search, openedCategories } = picker;
-  const categories = useSelector(getAppCategories);
+  const apps = useSelector((state: RootState) => getBlockableApps(state, run?.profileId ?? 0));
   const showAppInsight = useSelector(canShowAppInsights);
   const { uid: profileUid } = useSelector((state: RootState) =>
     getProfileOrEmpty(state, run?.profileId),
   );
 
-  const found = useMemo(
-    () => filterAppList({ filter: FILTER_APPS_ALL, list: apps, search }),
-    [apps, search],
-  );
-  const groups = useMemo(() => groupAppsByCategory(apps), [apps]);
-  const totals = useMemo(
-    () => Object.fromEntries(Object.entries(groups).map(([id, members]) => [id, members?.length])),
-    [groups],
-  );
-
-  const showInsights = ({ packageName, platform }: AppReference) => {
-    dispatch(changeRulesWizardRun({ appPicker: picker }));
+  const openInsight = ({ packageName, platform }: AppReference) => {
+    dispatch(changeRulesWizardRun({ appPicker: picked }));
     onDrawerOpen({
       drawer: 'AppInsightsRulesWizard',
       params: { profileUid, packageName, platform: getPlatformCode(platform) },
     });
-  };
-  const selection: AppSelectionProps = {
-    selectedAppKeysState: selectedKeys,
-    onItemClick: (key) => setPicker({ ...picker, selectedKeys: toggle(selectedKeys, key) }),
-    showAppInsight,
-    onInfoActionClick: showInsights,
   };
 
   return (
@@ -70,33 +46,16 @@ export function AddAppsDrawer({
       title={translate('Add blocked apps')}
       description={translate('Select the apps you want to {1}block{/1}.', { 1: renderStrong })}
       onGoBack={onDrawerGoBack}
-      onSave={() => setBlockedKeys(selectedKeys)}
+      onSave={() => setBlockedIds(picked.selectedKeys)}
       saveTestId="rules-wizard-footer-block-apps"
     >
-      {apps.length > 0 && (
-        <AppSearchField
-          searchQuery={search}
-          onChangeSearch={(_event, text) => setPicker({ ...picker, search: text })}
-          testId="block-apps-search"
-        />
-      )}
-      <AppSearchStatus search={search} count={found.length} />
-      {found.length === 0 && (
-        <AppRulesEmptyState noAppsDetected={apps.length === 0} activeFilter={FILTER_APPS_ALL} />
-      )}
-      {found.length > 0 && search && <SelectableAppsList {...selection} appsListState={found} />}
-      {found.length > 0 && !search && (
-        <GroupedAppsList
-          {...selection}
-          categories={categories}
-          groupedApps={groups}
-          totalAppsByCategory={totals}
-          openedCategories={openedCategories}
-          setOpenedCategories={(update) =>
-            setPicker({ ...picker, openedCategories: update(openedCategories) })
-          }
-        />
-      )}
+      <AppPicker
+        apps={apps ?? []}
+        picked={picked}
+        pick={(change) => setPicked((known) => ({ ...known, ...change }))}
+        openInsight={showAppInsight ? openInsight : undefined}
+        searchTestId="block-apps-search"
+      />
     </BlockedItemsPicker>
   );
 }

@@ -9,13 +9,14 @@ import type { DrawerProps } from '~/shell/hosts/drawerRegistry';
 import { renderStrong } from '~/shell/widgets/renderStrong';
 import type { RulesWizardRun } from '~/state/wizard/run';
 import { BlockedItemsPicker } from './BlockedItemsPicker';
-import { useBlockedWebCategories } from './useBlockedWebCategories';
+import { BLOCKED_WEB_CATEGORIES, useBlockedItems } from './useBlockedItems';
+import { listWebCategories } from './webCategoryList';
 
 export function AddWebCategoriesDrawer({
   drawerState: run,
   onDrawerGoBack,
 }: DrawerProps<object, RulesWizardRun>) {
-  const { categories, blockedIds, setBlockedIds } = useBlockedWebCategories(run);
+  const { blockedIds, setBlockedIds } = useBlockedItems(run, BLOCKED_WEB_CATEGORIES);
   const [selected, setSelected] = useState(blockedIds);
 
   return (
@@ -28,7 +29,7 @@ export function AddWebCategoriesDrawer({
       onSave={() => setBlockedIds(selected)}
     >
       <List listItemMarginBottom="16" showSeparator={false}>
-        {categories.map(({ id, name, icon }) => {
+        {listWebCategories().map(({ id, name, icon }) => {
           const isSelected = selected.includes(id);
           return (
             <SelectableListItem

@@ -1,19 +1,20 @@
+import { useSelector } from 'react-redux';
 import { translate } from '~/config/translate';
 import { IconType } from '~/kit/icons/iconType';
 import { AppIcon } from '~/shell/apps/AppIcon';
 import { getAppLabel } from '~/shell/apps/appLabel';
 import type { DrawerProps } from '~/shell/hosts/drawerRegistry';
 import { RoutineIcon } from '~/shell/widgets/RoutineIcon';
+import type { RootState } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
+import { getBlockableApps } from '~/state/rules/appRuleSelectors';
 import { getAppKey } from '~/state/rules/appRulesRecord';
-import { applyAppsToBlock } from '~/state/wizard/appsToBlock';
-import { changeCurrentRules } from '~/state/wizard/currentRulesThunks';
 import type { RulesWizardRun } from '~/state/wizard/run';
-import { changeRulesWizardRun, confirmRulesWizardStep } from '~/state/wizard/stepThunks';
+import { changeRulesWizardRun } from '~/state/wizard/stepThunks';
 import { BlockedItemsPanel } from './BlockedItemsPanel';
 import { StepFrame } from './StepFrame';
 import { StepIntro } from './StepIntro';
-import { useBlockedApps } from './useBlockedApps';
+import { BLOCKED_APPS, useBlockedItems } from './useBlockedItems';
 
 /** Proposes the apps that are made for older children. */
 export function BlockedAppsStep({
@@ -22,22 +23,17 @@ export function BlockedAppsStep({
   ...frame
 }: DrawerProps<object, RulesWizardRun>) {
   const dispatch = useAppDispatch();
-  const { apps, blockedKeys, listBlocked, setBlockedKeys } = useBlockedApps(run);
+  const { blockedIds, setBlockedIds, confirm } = useBlockedItems(run, BLOCKED_APPS);
+  const apps =
+    useSelector((state: RootState) => getBlockableApps(state, run?.profileId ?? 0)) ?? [];
   const appsByKey = new Map(apps.map((app) => [getAppKey(app), app]));
-
-  const save = () =>
-    void dispatch(
-      confirmRulesWizardStep('BlockedApps', (profileId) =>
-        changeCurrentRules(profileId, (rules) => applyAppsToBlock(rules, listBlocked(rules))),
-      ),
-    );
 
   return (
     <StepFrame
       {...frame}
       step="BlockedApps"
       title={translate('Block inappropriate content')}
-      onNext={save}
+      onNext={confirm}
     >
       <StepIntro
         picture={<RoutineIcon icon={IconType.shieldCheck} size="xlarge" color="secondary" />}
@@ -46,7 +42,7 @@ export function BlockedAppsStep({
         {translate("We'll block these apps. Remove any you want to allow.")}
       </StepIntro>
       <BlockedItemsPanel
-        itemsToBlock={blockedKeys.flatMap((id) => {
+        itemsToBlock={blockedIds.flatMap((id) => {
           const app = appsByKey.get(id);
           return app ? [{ id, name: getAppLabel(app, apps), picture: <AppIcon app={app} /> }] : [];
         })}
@@ -54,7 +50,7 @@ export function BlockedAppsStep({
           dispatch(changeRulesWizardRun({ appPicker: undefined }));
           onDrawerOpen({ drawer: 'AddAppsRulesWizard' });
         }}
-        onRemoveItems={(ids) => setBlockedKeys(blockedKeys.filter((key) => !ids.includes(key)))}
+        onRemoveItems={(ids) => setBlockedIds(blockedIds.filter((id) => !ids.includes(id)))}
       />
     </StepFrame>
   );

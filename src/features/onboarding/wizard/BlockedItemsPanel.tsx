@@ -1,34 +1,20 @@
-import { useState, type ReactNode } from 'react';
+import { useState } from 'react';
 import { translate } from '~/config/translate';
 import { Button } from '~/kit/buttons/Button';
 import { ButtonSize, ButtonType } from '~/kit/buttons/buttonType';
-import { RowsInSight } from '~/shell/scroll/RowsInSight';
-import { AddCircleButton } from '~/shell/widgets/AddCircle';
+import { type PanelTile, TilePanel } from '~/shell/widgets/TilePanel';
 import { useFocusAfterRemoval } from '~/shell/widgets/useFocusAfterRemoval';
-import { BlockedItemTile } from './BlockedItemTile';
 import { RemoveAllBlockedItemsModal } from './RemoveAllBlockedItemsModal';
 import './BlockedItemsPanel.css';
 
-export interface BlockedItem {
-  readonly id: string;
-  readonly name: string;
-  readonly picture: ReactNode;
-}
-
 interface BlockedItemsPanelProps {
-  readonly itemsToBlock: readonly BlockedItem[];
+  readonly itemsToBlock: readonly PanelTile[];
   readonly onAddItems: () => void;
   readonly onRemoveItems: (ids: readonly string[]) => void;
   readonly isBlockedWebCategoriesStep?: boolean;
 }
 
-/** Stands in the list for the tile that adds more. */
-const ADD: BlockedItem = { id: '', name: '', picture: null };
-/** Whole lines of four. */
-const TILES_IN_PART = 16;
-const TILE_HEIGHT = 25;
-
-/** What will be blocked: a tap removes one, the first tile adds more. */
+/** What will be blocked. */
 export function BlockedItemsPanel({
   itemsToBlock,
   onAddItems,
@@ -40,32 +26,14 @@ export function BlockedItemsPanel({
   const isEmpty = itemsToBlock.length === 0;
 
   return (
-    <div ref={panel}>
-      <div className="par-blocked-items">
-        <RowsInSight
-          rows={[ADD, ...itemsToBlock]}
-          rowHeight={TILE_HEIGHT}
-          rowsInPart={TILES_IN_PART}
-        >
-          {(items) => (
-            <ul className="par-blocked-items__tiles">
-              {items.map((item) => (
-                <li key={item.id} title={item.name}>
-                  {item === ADD ? (
-                    <AddCircleButton
-                      label={translate('Add')}
-                      onClick={onAddItems}
-                      testId="rulesWizard-blockAppsStep-addButton"
-                    />
-                  ) : (
-                    <BlockedItemTile item={item} onClick={() => onRemoveItems([item.id])} />
-                  )}
-                </li>
-              ))}
-            </ul>
-          )}
-        </RowsInSight>
-      </div>
+    <div ref={panel} className="par-blocked-items">
+      <TilePanel
+        isDense
+        tiles={itemsToBlock}
+        onAdd={onAddItems}
+        onRemove={(id) => onRemoveItems([id])}
+        addTestId="rulesWizard-blockAppsStep-addButton"
+      />
       <Button
         // A new one when it can't be pressed, or the focus would return to it and be lost.
         key={String(isEmpty)}

@@ -2,15 +2,12 @@ import { translate } from '~/config/translate';
 import { IconType } from '~/kit/icons/iconType';
 import type { DrawerProps } from '~/shell/hosts/drawerRegistry';
 import { RoutineIcon } from '~/shell/widgets/RoutineIcon';
-import { useAppDispatch } from '~/state/core/useAppDispatch';
-import { changeCurrentRules } from '~/state/wizard/currentRulesThunks';
 import type { RulesWizardRun } from '~/state/wizard/run';
-import { confirmRulesWizardStep } from '~/state/wizard/stepThunks';
-import { applyWebCategoriesToBlock } from '~/state/wizard/webCategoriesToBlock';
 import { BlockedItemsPanel } from './BlockedItemsPanel';
 import { StepFrame } from './StepFrame';
 import { StepIntro } from './StepIntro';
-import { useBlockedWebCategories } from './useBlockedWebCategories';
+import { BLOCKED_WEB_CATEGORIES, useBlockedItems } from './useBlockedItems';
+import { listWebCategories } from './webCategoryList';
 
 /** Proposes the harmful web categories. */
 export function BlockedWebCategoriesStep({
@@ -18,24 +15,14 @@ export function BlockedWebCategoriesStep({
   onDrawerOpen,
   ...frame
 }: DrawerProps<object, RulesWizardRun>) {
-  const dispatch = useAppDispatch();
-  const { categories, blockedIds, listBlocked, setBlockedIds } = useBlockedWebCategories(run);
-
-  const save = () =>
-    void dispatch(
-      confirmRulesWizardStep('BlockedWebCategories', (profileId) =>
-        changeCurrentRules(profileId, (rules) =>
-          applyWebCategoriesToBlock(rules, listBlocked(rules)),
-        ),
-      ),
-    );
+  const { blockedIds, setBlockedIds, confirm } = useBlockedItems(run, BLOCKED_WEB_CATEGORIES);
 
   return (
     <StepFrame
       {...frame}
       step="BlockedWebCategories"
       title={translate('Block inappropriate content')}
-      onNext={save}
+      onNext={confirm}
     >
       <StepIntro
         picture={<RoutineIcon icon={IconType.shieldCheck} size="xlarge" color="secondary" />}
@@ -45,7 +32,7 @@ export function BlockedWebCategoriesStep({
       </StepIntro>
       <BlockedItemsPanel
         isBlockedWebCategoriesStep
-        itemsToBlock={categories
+        itemsToBlock={listWebCategories()
           .filter(({ id }) => blockedIds.includes(id))
           .map(({ id, name, icon }) => ({
             id: String(id),

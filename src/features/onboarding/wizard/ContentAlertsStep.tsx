@@ -15,8 +15,9 @@ import {
   type ContentAlertValues,
   getContentAlertValues,
 } from '~/state/wizard/contentAlerts';
+import { changeCurrentRules } from '~/state/wizard/currentRulesThunks';
 import type { RulesWizardRun } from '~/state/wizard/run';
-import { confirmRulesWizardRules } from '~/state/wizard/stepThunks';
+import { confirmRulesWizardStep } from '~/state/wizard/stepThunks';
 import { getProfileContentAlertAvailability } from '~/state/wizard/wizardSelectors';
 import { StepFrame } from './StepFrame';
 import { StepIntro } from './StepIntro';
@@ -64,8 +65,14 @@ export function ContentAlertsStep({ drawerState, ...frame }: DrawerProps<object,
 
   const save = () =>
     dispatch(
-      confirmRulesWizardRules('ContentAlerts', (known) =>
-        applyContentAlertValues(known, values, available),
+      confirmRulesWizardStep('ContentAlerts', () =>
+        changeCurrentRules(profileId, (current) =>
+          applyContentAlertValues(
+            current,
+            { ...getContentAlertValues(current), ...changes },
+            available,
+          ),
+        ),
       ),
     );
 

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { flushSync } from 'react-dom';
-import { useSelector } from 'react-redux';
+import { shallowEqual, useSelector } from 'react-redux';
 import { getWeekdayPluralLabel } from '~/config/dates/dateTexts';
 import { MINUTES_PER_HOUR } from '~/config/dates/units';
 import { translate } from '~/config/translate';
@@ -19,8 +19,9 @@ import { getProfileOrEmpty } from '~/state/profiles/profileSelectors';
 import { getProfileRules } from '~/state/rules/ruleSelectors';
 import type { ByWeekday } from '~/state/rules/timeRestrictionsRecord';
 import { getAgeForRules, getDefaultDailyQuotas } from '~/state/wizard/ageDefaults';
+import { changeCurrentRules } from '~/state/wizard/currentRulesThunks';
 import type { RulesWizardRun } from '~/state/wizard/run';
-import { confirmRulesWizardRules, confirmRulesWizardStep } from '~/state/wizard/stepThunks';
+import { confirmRulesWizardStep } from '~/state/wizard/stepThunks';
 import { getRulesWizardEligibility } from '~/state/wizard/wizardSelectors';
 import {
   type DailyLimitDraft,
@@ -76,14 +77,11 @@ function DailyLimitEditor({ draft, onChange }: DailyLimitEditorProps) {
 }
 
 /** The limits that hold, once the parents have set some; until then, those for the child's age. */
-function useInitialQuotas(profileId: number): ByWeekday<number> {
-  const isUntouched = useSelector((state: RootState) =>
-    getRulesWizardEligibility(state, profileId).eligibleSteps?.includes('DailyTimeLimit'),
-  );
-  const rules = useSelector((state: RootState) => getProfileRules(state, profileId));
-  const child = useSelector((state: RootState) => getProfileOrEmpty(state, profileId));
-  return isUntouched || !rules
-    ? getDefaultDailyQuotas(getAgeForRules(child))
+function getProposedQuotas(state: RootState, profileId: number): ByWeekday<number> {
+  const rules = getProfileRules(state, profileId);
+  const { eligibleSteps } = getRulesWizardEligibility(state, profileId);
+  return !rules || eligibleSteps?.includes('DailyTimeLimit')
+    ? getDefaultDailyQuotas(getAgeForRules(getProfileOrEmpty(state, profileId)))
     : rules.timeRestrictions.quotas;
 }
 
@@ -91,9 +89,12 @@ function useInitialQuotas(profileId: number): ByWeekday<number> {
 export function DailyLimitStep({ drawerState, ...frame }: DrawerProps<object, RulesWizardRun>) {
   const dispatch = useAppDispatch();
   const profileId = drawerState?.profileId ?? 0;
-  const initialQuotas = useInitialQuotas(profileId);
+  const proposedQuotas = useSelector(
+    (state: RootState) => getProposedQuotas(state, profileId),
+    shallowEqual,
+  );
   const [changed, setChanged] = useState<DailyLimitDraft | null>(null);
-  const draft = changed ?? toDailyLimitDraft(initialQuotas);
+  const draft = changed ?? toDailyLimitDraft(proposedQuotas);
   // Another parent may have set them since the wizard began.
   const hasLimitsPerDevice = useSelector(
     (state: RootState) => getProfileRules(state, profileId)?.timeRestrictions.isMultiDevices,
@@ -101,12 +102,16 @@ export function DailyLimitStep({ drawerState, ...frame }: DrawerProps<object, Ru
 
   const save = () =>
     dispatch(
-      hasLimitsPerDevice
-        ? confirmRulesWizardStep('DailyTimeLimit', () => async () => true)
-        : confirmRulesWizardRules('DailyTimeLimit', (rules) => ({
-            ...rules,
-            timeRestrictions: { ...rules.timeRestrictions, quotas: draft.quotas },
-          })),
+      confirmRulesWizardStep('DailyTimeLimit', () =>
+        changeCurrentRules(profileId, (rules, state) => {
+          const { timeRestrictions } = rules;
+          // Limits that have come since hold, unless this parent has chosen others.
+          const quotas = changed?.quotas ?? getProposedQuotas(state, profileId);
+          return timeRestrictions.isMultiDevices || quotas === timeRestrictions.quotas
+            ? rules
+            : { ...rules, timeRestrictions: { ...timeRestrictions, quotas } };
+        }),
+      ),
     );
 
   return (

@@ -1,9 +1,9 @@
 import { ButtonNames } from '~/observers/names/buttons';
 import { GenericPageNames } from '~/observers/names/pages';
 import { trackButtonClick } from '~/observers/track';
-import { dismissRulesWizardPresentationModal } from '~/state/account/saveSharedOptionThunks';
 import type { AppThunk } from '~/state/core/rootState';
 import { closeDrawer } from '~/state/navigation/drawerSlice';
+import { dismissRulesWizardPresentationModal } from '~/state/wizard/dismissInvitationThunks';
 import { confirmFastSetup } from '~/state/wizard/fastSetupThunks';
 import { enterRulesWizard } from '~/state/wizard/launchThunks';
 import { getRulesWizardRun } from '~/state/wizard/run';

@@ -1,8 +1,9 @@
 import { useSelector } from 'react-redux';
 import { AppIconWithFallback } from '~/shell/widgets/ImageWithFallback';
+import type { PanelTile } from '~/shell/widgets/TilePanel';
 import { getAppCategories } from '~/state/rules/appCategoriesSlice';
 import type { RoutineAppCategoryException } from '~/state/routines/editorData';
-import { ExceptionsPanel, type ExceptionTile } from './ExceptionsPanel';
+import { ExceptionsPanel } from './ExceptionsPanel';
 
 interface AppCategoryExceptionsProps {
   readonly exceptions: readonly RoutineAppCategoryException[];
@@ -19,16 +20,16 @@ export function AppCategoryExceptions({
   ...panel
 }: AppCategoryExceptionsProps) {
   const categories = useSelector(getAppCategories);
-  const toTile = ({ categoryId = '' }: RoutineAppCategoryException): ExceptionTile => {
+  const toTile = ({ categoryId = '' }: RoutineAppCategoryException): PanelTile => {
     // One that the service doesn't tell about can still be removed.
     const category = categories.find((known) => known.categoryId === categoryId);
     const { name, icon } = category ?? { name: categoryId, icon: undefined };
     return {
       id: categoryId,
       name,
-      icon: (
+      picture: (
         <AppIconWithFallback
-          className="par-routines-exceptions-selector-icon__img"
+          className="par-routines-exceptions-selector__img"
           src={icon}
           alt={name}
         />

@@ -7,9 +7,10 @@ import { useContentRules } from '~/features/routines/wizard/useContentRules';
 import { useIsSlow } from '~/shell/widgets/loading/useIsSlow';
 import { useRoutineStep } from '~/features/routines/wizard/wizardContext';
 import { Text } from '~/kit/text/Text';
+import type { PanelTile } from '~/shell/widgets/TilePanel';
 import { getRoutineDetailsStatus } from '~/state/routines/editorSelectors';
 import type { RoutineRulesTab } from '~/state/routines/editorData';
-import { ExceptionsPanel, type ExceptionTile } from './ExceptionsPanel';
+import { ExceptionsPanel } from './ExceptionsPanel';
 import { RuleTypeChoice } from './RuleTypeChoice';
 import './ChooseRulesStep.css';
 
@@ -20,7 +21,7 @@ interface ChooseRulesStepProps {
   readonly errorText: string;
   readonly exceptionsTitle: string;
   readonly exceptionsDescription: ReactNode;
-  readonly tiles: readonly ExceptionTile[];
+  readonly tiles: readonly PanelTile[];
   readonly onRemove: (id: string) => void;
   readonly testId: string;
   readonly exceptionsTestId: string;

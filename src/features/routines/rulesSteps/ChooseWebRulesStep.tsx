@@ -1,24 +1,24 @@
 import { translate } from '~/config/translate';
 import { useRoutineStep } from '~/features/routines/wizard/wizardContext';
 import { RoutineIcon } from '~/shell/widgets/RoutineIcon';
+import type { PanelTile } from '~/shell/widgets/TilePanel';
 import { getWebCategoryIcons, getWebCategoryLabelByKey } from '~/state/rules/webCategories';
 import type { RoutineWebException } from '~/state/routines/editorData';
 import { ChooseRulesStep } from './ChooseRulesStep';
 import { ExceptionsDescription } from './ExceptionsDescription';
-import type { ExceptionTile } from './ExceptionsPanel';
 
 const TEST_ID = 'routine-choose-web-rules-step';
 
-function toTiles({ category, action }: RoutineWebException): readonly ExceptionTile[] {
+function toTiles({ category, action }: RoutineWebException): readonly PanelTile[] {
   if (!category) return [];
-  const icon = (
+  const picture = (
     <RoutineIcon
       icon={getWebCategoryIcons()[category]}
       size="xlarge"
       color={action === 'POLICY_ACTION_ALLOWED' ? 'green' : 'red'}
     />
   );
-  return [{ id: category, name: getWebCategoryLabelByKey(category), icon }];
+  return [{ id: category, name: getWebCategoryLabelByKey(category), picture }];
 }
 
 export function ChooseWebRulesStep() {

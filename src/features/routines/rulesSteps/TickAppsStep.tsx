@@ -1,20 +1,11 @@
-import { useMemo } from 'react';
 import { useSelector } from 'react-redux';
-import { FILTER_APPS_ALL } from '~/config/codes/rules';
 import { translate } from '~/config/translate';
 import { RoutineStepLayout } from '~/features/routines/steps/RoutineStepLayout';
 import { useRoutineStep } from '~/features/routines/wizard/wizardContext';
-import { AppRulesEmptyState } from '~/shell/apps/AppRulesEmptyState';
-import { AppSearchStatus } from '~/shell/apps/AppSearchStatus';
-import { GroupedAppsList } from '~/shell/apps/GroupedAppsList';
-import { SelectableAppsList } from '~/shell/apps/SelectableAppsList';
+import { AppPicker } from '~/shell/apps/AppPicker';
 import { getAppCategories } from '~/state/rules/appCategoriesSlice';
-import { groupAppsByCategory } from '~/state/rules/appCategoryRules';
 import type { AppRuleRecord } from '~/state/rules/appRulesRecord';
-import { filterAppList } from '~/state/rules/filterApps';
 import { ExceptionsDescription } from './ExceptionsDescription';
-import { SearchApps } from './SearchApps';
-import { toggle } from '~/config/lists/toggle';
 
 interface TickAppsStepProps {
   readonly apps: readonly AppRuleRecord[];
@@ -33,23 +24,6 @@ export function TickAppsStep({ apps, exceptions, footerText, onSave, testId }: T
   const openedCategories =
     appPicker.openedCategories ?? categories.slice(0, 1).map(({ categoryId }) => categoryId);
 
-  const found = useMemo(
-    () => filterAppList({ filter: FILTER_APPS_ALL, list: apps, search }),
-    [apps, search],
-  );
-  const groups = useMemo(() => groupAppsByCategory(apps), [apps]);
-  const totals = useMemo(
-    () => Object.fromEntries(Object.entries(groups).map(([id, members]) => [id, members?.length])),
-    [groups],
-  );
-
-  const selection = {
-    selectedAppKeysState: selectedKeys,
-    onItemClick: (appKey: string) => pick({ selectedKeys: toggle(selectedKeys, appKey) }),
-    showAppInsight: openInsight !== undefined,
-    onInfoActionClick: (app: Parameters<NonNullable<typeof openInsight>>[0]) => openInsight?.(app),
-  };
-
   return (
     <RoutineStepLayout
       title={translate('Add app exceptions')}
@@ -58,28 +32,13 @@ export function TickAppsStep({ apps, exceptions, footerText, onSave, testId }: T
       testId={testId}
     >
       <ExceptionsDescription ruleType={data.contentFilter.appRuleType} kind="selectApps" />
-      {apps.length > 0 && (
-        <SearchApps
-          search={search}
-          onSearch={(text) => pick({ search: text })}
-          testId={`${testId}-filter`}
-        />
-      )}
-      <AppSearchStatus search={search} count={found.length} />
-      {found.length === 0 && (
-        <AppRulesEmptyState noAppsDetected={apps.length === 0} activeFilter={FILTER_APPS_ALL} />
-      )}
-      {found.length > 0 && search && <SelectableAppsList {...selection} appsListState={found} />}
-      {found.length > 0 && !search && (
-        <GroupedAppsList
-          {...selection}
-          categories={categories}
-          groupedApps={groups}
-          totalAppsByCategory={totals}
-          openedCategories={openedCategories}
-          setOpenedCategories={(update) => pick({ openedCategories: update(openedCategories) })}
-        />
-      )}
+      <AppPicker
+        apps={apps}
+        picked={{ selectedKeys, search, openedCategories }}
+        pick={pick}
+        openInsight={openInsight}
+        searchTestId={`${testId}-filter`}
+      />
     </RoutineStepLayout>
   );
 }

@@ -1,8 +1,8 @@
 import { AppIconWithFallback } from '~/shell/widgets/ImageWithFallback';
 import { getPlatformDisplayName } from '~/config/codes/devices';
+import type { PanelTile } from '~/shell/widgets/TilePanel';
 import type { RoutineAppException } from '~/state/routines/editorData';
 import { getExceptionKey } from '~/state/routines/editorMapping';
-import type { ExceptionTile } from './ExceptionsPanel';
 
 type App = Pick<RoutineAppException, 'exe' | 'platform' | 'name' | 'src'>;
 
@@ -14,15 +14,15 @@ function getTileName({ exe, name, platform }: App, apps: readonly App[]): string
   return platformName ? `${ownName}, ${platformName}` : ownName;
 }
 
-export function toAppTiles(apps: readonly App[]): readonly ExceptionTile[] {
+export function toAppTiles(apps: readonly App[]): readonly PanelTile[] {
   return apps.map(({ src, ...app }) => {
     const name = getTileName(app, apps);
     return {
       id: getExceptionKey(app),
       name,
-      icon: (
+      picture: (
         <AppIconWithFallback
-          className="par-routines-exceptions-selector-icon__img"
+          className="par-routines-exceptions-selector__img"
           src={src ?? undefined}
           alt={name}
           loading="lazy"

@@ -6,19 +6,15 @@ import { GenericPageNames } from '~/observers/names/pages';
 import { trackButtonClick } from '~/observers/track';
 import { canShowAppInsights } from '~/state/account/featuresSelectors';
 import type { RoutineWizardStep } from '~/state/routines/wizardSteps';
+import type { PickedApps } from '~/state/rules/pickedApps';
 
 interface InsightApp {
   readonly packageName: string;
   readonly platform: DevicePlatform;
 }
 
-/** What a parent has done in a list of apps. Nothing until they have: then the routine tells. */
-interface Picked {
-  /** The app keys that are ticked. */
-  readonly selectedKeys?: readonly string[];
-  readonly search?: string;
-  readonly openedCategories?: readonly string[];
-}
+/** Nothing until the parent has done something in the list: then the routine tells. */
+type Picked = Partial<PickedApps>;
 
 export interface AppPicker extends Picked {
   readonly pick: (picked: Picked) => void;

@@ -14,10 +14,6 @@ import {
   loadRulesAccess,
   settleRulesEntry,
 } from '~/features/rules/schoolDelegation/rulesAccessThunks';
-import { AlertBox } from '~/kit/cards/AlertBox';
-import { AlertBoxType } from '~/kit/cards/cardType';
-import { Icon } from '~/kit/icons/Icon';
-import { IconFamily, IconType } from '~/kit/icons/iconType';
 import { KidLevelWiderContentLayout } from '~/shell/layouts/KidLevelWiderContentLayout';
 import { PageDescription } from '~/shell/layouts/PageDescription';
 import { usePageLoads } from '~/shell/router/pageLoads';
@@ -25,6 +21,7 @@ import type { PageProps } from '~/shell/router/routeTypes';
 import { useScreenSize } from '~/shell/screen/useScreenSize';
 import { LoadFrame } from '~/shell/widgets/loading/LoadFrame';
 import { PlaceholderCard, PlaceholderRows } from '~/shell/widgets/loading/Placeholders';
+import { SchoolNote } from '~/shell/widgets/SchoolNote';
 import { SchoolRulesNote } from '~/shell/widgets/SchoolRulesNote';
 import { requestTrackingConsent } from '~/state/account/ratingScenarioThunks';
 import type { AppThunk, RootState } from '~/state/core/rootState';
@@ -70,17 +67,11 @@ function RulesDescription({ profileId, isDelegated }: DescriptionProps) {
 
 function DelegationOffer() {
   return (
-    <AlertBox
-      type={AlertBoxType.info}
-      icon={<Icon type={IconType.graduationCap} family={IconFamily.solid} />}
-      fullWidth
-      className="par-profile-rules-page__alert-box-delegation"
-      testId="delegation_alert_box"
-    >
+    <SchoolNote testId="delegation_alert_box">
       {translate(
         'Apply rules on school devices to extend protection and visibility outside of school hours',
       )}
-    </AlertBox>
+    </SchoolNote>
   );
 }
 

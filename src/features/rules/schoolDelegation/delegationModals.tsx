@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { translate } from '~/config/translate';
 import { Button } from '~/kit/buttons/Button';
 import { ButtonSize, ButtonType } from '~/kit/buttons/buttonType';
@@ -69,6 +70,8 @@ export function DelegationRuleInfo() {
 export function DelegationOptOut({ params }: HostedModalProps) {
   const dispatch = useAppDispatch();
   const profile = useModalChild(params, ({ isCorvadelstudentLinked }) => isCorvadelstudentLinked);
+  // On a slow phone the modal is there for a moment after the tap.
+  const [isConfirmed, setIsConfirmed] = useState(false);
   if (!profile) return null;
   return (
     <ConfirmModal
@@ -80,6 +83,8 @@ export function DelegationOptOut({ params }: HostedModalProps) {
         label: translate('Switch off'),
         testId: 'Delegation-opt-out-modal__opt-out-button',
         onClick: () => {
+          if (isConfirmed) return;
+          setIsConfirmed(true);
           void dispatch(changeDelegation(profile.id, false));
           dispatch(goBack());
         },

@@ -10,7 +10,6 @@ import { getAddDevicePath } from '~/state/navigation/openers/profiles';
 import { openDelegationEnabled } from '~/state/navigation/openers/school';
 import { getLocationPathname } from '~/state/navigation/routingSelectors';
 import { hasProfileDevices, isProfileLinkedToSchool } from '~/state/profiles/profileSelectors';
-import { fetchProfiles } from '~/state/profiles/profilesThunks';
 import { toggleProfileDelegation } from '~/state/school/delegationThunks';
 import { fetchStudentPolicies } from '~/state/school/policiesThunks';
 import {
@@ -53,14 +52,18 @@ function leadToFirstDevice(profileId: string): AppThunk {
 
 /**
  * Leads away from rules that the school keeps. As one that has trouble, or has changed its mind, says
- * the same, it is asked once more before.
+ * the same, it is asked once more before, unless it has only just answered.
  */
-export function loadRulesAccess(profileId: string): AppThunk<Promise<void>> {
+export function loadRulesAccess(profileId: string, isFresh = false): AppThunk<Promise<void>> {
   return async (dispatch, getState) => {
     if (!isProfileLinkedToSchool(getState(), profileId)) return;
+    // A change that is on its way already holds here, and the school would not know of it yet.
+    if (hasRules(getState(), profileId)) return;
     await dispatch(settlePolicies(profileId));
     if (hasRules(getState(), profileId)) return;
-    await dispatch(fetchStudentPolicies(profileId, true)).catch(() => undefined);
+    if (!isFresh || hasPoliciesFailed(getState(), profileId)) {
+      await dispatch(fetchStudentPolicies(profileId, true)).catch(() => undefined);
+    }
     const state = getState();
     if (hasRules(state, profileId) || !isOnRulesOf(state, profileId)) return;
     if (hasPoliciesFailed(state, profileId)) throw new Error('The school does not answer');
@@ -100,11 +103,11 @@ export function settleRulesEntry(profileId: string): AppThunk<Promise<void>> {
 export function changeDelegation(profileId: number, isEnabled: boolean): AppThunk<Promise<void>> {
   return async (dispatch, getState) => {
     if (await dispatch(toggleProfileDelegation(profileId, isEnabled))) return;
-    // Perhaps the school no longer knows the child.
-    await dispatch(fetchProfiles()).catch(() => undefined);
     const id = String(profileId);
-    if (isProfileLinkedToSchool(getState(), id))
-      await dispatch(loadRulesAccess(id)).catch(reportError);
-    else dispatch(leadToFirstDevice(id));
+    if (isProfileLinkedToSchool(getState(), id)) {
+      await dispatch(loadRulesAccess(id, true)).catch(reportError);
+    } else {
+      dispatch(leadToFirstDevice(id));
+    }
   };
 }

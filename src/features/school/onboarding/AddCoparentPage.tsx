@@ -37,16 +37,17 @@ function AddCoparentPage() {
         emailLabel={translate('Email')}
         submitButtonLabel={translate('Invite')}
         onSubmit={({ email }) => invite(email)}
-      />
-      <Button
-        block
-        buttonType={ButtonType.plain}
-        disabled={isInviting}
-        testId="invite-later"
-        onClick={inviteLater}
       >
-        {translate('No, invite later')}
-      </Button>
+        <Button
+          block
+          buttonType={ButtonType.plain}
+          disabled={isInviting}
+          testId="invite-later"
+          onClick={inviteLater}
+        >
+          {translate('No, invite later')}
+        </Button>
+      </InviteAdditionalParentForm>
     </OnboardingStep>
   );
 }

@@ -11,15 +11,14 @@ import { LoadingStatus } from '~/shell/widgets/loading/LoadingStatus';
 import { TrackablePage } from '~/shell/widgets/TrackablePage';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { getProfileInitial } from '~/state/profiles/profileRecord';
-import { getStudents, isLinkingPendingStudents } from '~/state/school/schoolSelectors';
+import { getPendingStudents, isLinkingPendingStudents } from '~/state/school/schoolSelectors';
 import type { StudentRecord } from '~/state/school/studentRecord';
-import { fetchStudents } from '~/state/school/studentsThunks';
 import { OnboardingStep } from './OnboardingStep';
 import { navigateToSchoolOnboardingWrongInformation } from './onboardingNavigation';
-import { linkPendingStudents } from './onboardingThunks';
+import { linkPendingStudents, loadPendingStudents } from './onboardingThunks';
 import { StudentList, StudentListPlaceholder, StudentRow } from './StudentList';
 
-export const load = fetchStudents;
+export const load = loadPendingStudents;
 
 function Student({
   student: { firstName, lastName, school },
@@ -41,7 +40,7 @@ function Student({
 
 function LinkStudentsPage() {
   const dispatch = useAppDispatch();
-  const students = useSelector(getStudents);
+  const students = useSelector(getPendingStudents);
   const isLinking = useSelector(isLinkingPendingStudents);
 
   const connect = () => {

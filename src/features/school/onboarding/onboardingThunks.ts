@@ -9,6 +9,7 @@ import { getInvitations } from '~/state/account/invitationsSelectors';
 import { createInvitation, fetchInvitations } from '~/state/account/invitationsThunks';
 import type { AppThunk, RootState } from '~/state/core/rootState';
 import { fetchDevices } from '~/state/devices/devicesThunks';
+import { goTo } from '~/state/navigation/navigate';
 import { getPathnameWithoutModal } from '~/state/navigation/routingSelectors';
 import { showToast, TOAST_ICON_WARNING } from '~/state/navigation/toastSlice';
 import { fetchAllProfileOptions } from '~/state/profiles/profileOptionsThunks';
@@ -16,12 +17,13 @@ import { ProfileRecord } from '~/state/profiles/profileRecord';
 import { fetchProfiles, updateProfile } from '~/state/profiles/profilesThunks';
 import { fetchSchoolInfo } from '~/state/school/schoolInfoThunks';
 import {
+  getPendingStudents,
   getSchoolLinkedProfiles,
   getStudents,
   isLinkingPendingStudents,
 } from '~/state/school/schoolSelectors';
 import { setCallingLinkPendingStudents } from '~/state/school/studentsSlice';
-import { showSchoolOnboardingError } from '~/state/school/studentsThunks';
+import { fetchStudents, showSchoolOnboardingError } from '~/state/school/studentsThunks';
 import {
   completeSchoolOnboarding,
   openAddCoparent,
@@ -36,6 +38,15 @@ function watchPage(getState: () => RootState): () => boolean {
 
 function tellFailure() {
   return showToast(translate('Something went wrong'), TOAST_ICON_WARNING);
+}
+
+/** An invitation that was followed before leads to the family: its children are there. */
+export function loadPendingStudents(): AppThunk<Promise<void>> {
+  return async (dispatch, getState) => {
+    const isPageOpen = watchPage(getState);
+    await dispatch(fetchStudents());
+    if (getPendingStudents(getState())?.length === 0 && isPageOpen()) dispatch(goTo('/', true));
+  };
 }
 
 /** Makes a profile of each child whom a school has entered for the parent. */

@@ -9,6 +9,7 @@ import { DrawerContainer } from '~/kit/overlay/drawer/DrawerContainer';
 import { DrawerHeader } from '~/kit/overlay/drawer/DrawerHeader';
 import { PageNames } from '~/observers/names/pages';
 import type { DrawerProps } from '~/shell/hosts/drawerRegistry';
+import { describeSchoolRefusal } from '~/shell/widgets/describeSchoolRefusal';
 import { DrawerTitle } from '~/shell/widgets/DrawerTitle';
 import { LoadFrame } from '~/shell/widgets/loading/LoadFrame';
 import { PlaceholderRows, PlaceholderText } from '~/shell/widgets/loading/Placeholders';
@@ -33,14 +34,9 @@ interface SignatureDetailsParams {
 function describeFailure(error: StudentSummaryError | undefined, profileName: string): string {
   switch (error) {
     case STUDENT_SUMMARY_ERROR.Unlinked:
-      return translate(
-        "{{profileName}}'s school account isn't available at the moment. Please come back later.",
-        { profileName },
-      );
+      return describeSchoolRefusal('unlinked', profileName).text;
     case STUDENT_SUMMARY_ERROR.FeatureDisabled:
-      return translate("{{profileName}}'s school activity isn't available at the moment.", {
-        profileName,
-      });
+      return describeSchoolRefusal('notShared', profileName).text;
     default:
       return translate('The insights of this app could not be loaded.');
   }
@@ -74,7 +70,12 @@ function Drawer({
       <DrawerBody>
         <DrawerTitle title={translate('Insights')} titleRenderAs="h1" marginBottom="24" />
         <div className="par-app-insights">
-          {info && <SignatureInfoCard {...info} />}
+          {info && (
+            <SignatureInfoCard
+              {...info}
+              isAgeAwaited={!signature && details.fetchStatus !== 'settled'}
+            />
+          )}
           <LoadFrame
             className="par-signature-details"
             status={details.error || !target ? 'error' : details.fetchStatus}

@@ -4,6 +4,7 @@ import { translate } from '~/config/translate';
 import { Icon } from '~/kit/icons/Icon';
 import { IconColor, IconFamily, IconSize, IconType } from '~/kit/icons/iconType';
 import { Text } from '~/kit/text/Text';
+import { describeSchoolRefusal } from '~/shell/widgets/describeSchoolRefusal';
 import { renderStrong } from '~/shell/widgets/renderStrong';
 import type { RootState } from '~/state/core/rootState';
 import { getProfileOrEmpty } from '~/state/profiles/profileSelectors';
@@ -23,7 +24,7 @@ import './SchoolTimelineMessages.css';
 interface TimelineStateMessageProps {
   readonly icon: IconType;
   readonly family?: IconFamily;
-  readonly title?: string;
+  readonly title?: string | undefined;
   readonly children: ReactNode;
 }
 
@@ -49,21 +50,14 @@ interface RefusalProps {
 /** Says that the school tells nothing, which is not the same as a quiet child. */
 export function SchoolRefusalMessage({ profileId, status }: RefusalProps) {
   const profileName = useSelector((state: RootState) => getProfileOrEmpty(state, profileId).name);
-  return status === SCHOOL_EVENTS_STATUS.ChildUnlinked ? (
+  const isUnlinked = status === SCHOOL_EVENTS_STATUS.ChildUnlinked;
+  const { title, text } = describeSchoolRefusal(isUnlinked ? 'unlinked' : 'notShared', profileName);
+  return (
     <TimelineStateMessage
-      icon={IconType.exclamationCircle}
-      title={translate('No activity available')}
+      icon={isUnlinked ? IconType.exclamationCircle : IconType.chartBar}
+      title={title}
     >
-      {translate(
-        "{{profileName}}'s school account isn't available at the moment. Please come back later.",
-        { profileName },
-      )}
-    </TimelineStateMessage>
-  ) : (
-    <TimelineStateMessage icon={IconType.chartBar}>
-      {translate("{{profileName}}'s school activity isn't available at the moment.", {
-        profileName,
-      })}
+      {text}
     </TimelineStateMessage>
   );
 }

@@ -13,14 +13,17 @@ import {
 } from '~/shell/timeline/TimelineFilterDropdown';
 import { TimelineSelector } from '~/shell/timeline/TimelineSelector';
 import { TimelineSubtitle } from '~/shell/timeline/TimelineSubtitle';
+import { describeSchoolRefusal } from '~/shell/widgets/describeSchoolRefusal';
 import { LoadingStatus } from '~/shell/widgets/loading/LoadingStatus';
 import { PlaceholderRows, Placeholders } from '~/shell/widgets/loading/Placeholders';
+import { SchoolNote } from '~/shell/widgets/SchoolNote';
 import { TimeLabel } from '~/shell/widgets/TimeLabel';
 import type { AppThunk, RootState } from '~/state/core/rootState';
 import { readServiceTime } from '~/state/core/serviceTime';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { navigateToProfile } from '~/state/navigation/openers/profiles';
 import type { RouteParams } from '~/state/navigation/routingSlice';
+import { getProfileOrEmpty } from '~/state/profiles/profileSelectors';
 import {
   getSchoolEventsFilter,
   getSchoolEventsLastUpdated,
@@ -98,11 +101,22 @@ function SchoolTimeline({ profileId }: SchoolTimelineProps) {
   const isFetching = useSelector(
     (state: RootState) => getSchoolEventsStatus(state) === SCHOOL_EVENTS_STATUS.Refresh,
   );
+  const isRefused = useSelector(
+    (state: RootState) => getSchoolTimelineView(state, profileId) === 'addDevice',
+  );
+  const profileName = useSelector((state: RootState) => getProfileOrEmpty(state, profileId).name);
   const content = <SchoolTimelineContent key={profileId} profileId={profileId} />;
   return (
     <KidLevelNarrowContentLayout
       title={translate('Activity Timeline')}
       hasMobileBackground
+      topBarSlot={
+        isRefused && (
+          <SchoolNote testId="school-sharing-note">
+            {describeSchoolRefusal('notShared', profileName).text}
+          </SchoolNote>
+        )
+      }
       pullToRefresh={{
         isFetching,
         onRefresh: () => void dispatch(refreshSchoolTimeline(profileId)),

@@ -8,7 +8,10 @@ import { DropdownOption } from '~/kit/overlay/dropdown/DropdownOption';
 import { DropdownMenuOrientation } from '~/kit/overlay/dropdown/dropdownTypes';
 import { Text } from '~/kit/text/Text';
 import { getDedicatedSupportName } from './dedicatedSupport';
-import { notificationsBellIcon } from '~/shell/chrome/titles/notificationsTitleAction';
+import {
+  getBellLabel,
+  notificationsBellIcon,
+} from '~/shell/chrome/titles/notificationsTitleAction';
 import './AccountDropdown.css';
 
 export interface AccountDropdownProps {
@@ -82,7 +85,7 @@ export function AccountDropdown(props: AccountDropdownProps) {
       {props.shouldShowNotifications && (
         <TransparentButton
           className="par-account-dropdown__notifications"
-          aria-label={translate('Notifications')}
+          aria-label={getBellLabel(props.shouldShowNotificationBadge)}
           onClick={props.onClickNotificationIcon}
         >
           {notificationsBellIcon({

@@ -5,6 +5,11 @@ import { IconWithBadge } from '~/kit/icons/IconWithBadge';
 import type { TitleAction } from './TitleWithActions';
 import './notificationsTitleAction.css';
 
+/** The badge, for who can't see it. */
+export function getBellLabel(shouldShowNotificationBadge: boolean): string {
+  return shouldShowNotificationBadge ? translate('Notifications, new') : translate('Notifications');
+}
+
 interface BellOptions {
   readonly shouldShowNotificationBadge: boolean;
   readonly size?: IconSize;
@@ -40,7 +45,7 @@ export function notificationsTitleAction({
 }: NotificationsOptions): TitleAction {
   return {
     icon: notificationsBellIcon({ shouldShowNotificationBadge }),
-    label: translate('Notifications'),
+    label: getBellLabel(shouldShowNotificationBadge),
     onClick: onNotificationsClick,
   };
 }

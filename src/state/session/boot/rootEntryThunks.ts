@@ -3,6 +3,7 @@ import { parseLaunchQuery, removeLaunchParamsFromUrl } from '~/config/launchQuer
 import { trackGaTiming } from '~/observers/webAnalytics';
 import type { AppThunk } from '~/state/core/rootState';
 import { getCurrentLocation } from '~/state/navigation/routingSelectors';
+import { goAheadOfWebSso } from '~/state/session/signOn/hostedSignOnThunks';
 import { askForStandaloneConfirmation, redirectToSchoolOnboarding } from './afterBootThunks';
 import { hasAuthTokens, isRootLoaded } from '~/state/session/appSelectors';
 import { setLoadedRoot } from '~/state/session/appSlice';
@@ -47,9 +48,12 @@ export function enterRoot(): AppThunk<Promise<void>> {
       await running;
       dispatch(askForStandaloneConfirmation(parseLaunchQuery(window.location.search)));
     } else {
+      const { state } = parseLaunchQuery(window.location.search);
       running = dispatch(bootRoot()).finally(() => {
         running = undefined;
       });
+      // The page that this leads to waits for the boot as well.
+      dispatch(goAheadOfWebSso(state));
       await running;
     }
   };

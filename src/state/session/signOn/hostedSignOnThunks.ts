@@ -37,6 +37,14 @@ export function isOwnSignOn(returnedState: string): AppThunk<boolean> {
   return (dispatch) => checkSsoState(dispatch(getKeptSsoState()), returnedState).isOwn;
 }
 
+/** Where the parent was before the sign-in: the frame of that page stands while its data loads. */
+export function goAheadOfWebSso(returnedState: string): AppThunk {
+  return (dispatch) => {
+    const { isValid, location } = checkSsoState(dispatch(getKeptSsoState()), returnedState);
+    if (isValid && location && location.pathname !== '/') dispatch(resetHistoryTo(location));
+  };
+}
+
 /** The location kept for this answer, once; nothing when it is not ours or came too late. */
 export function acceptSsoState(returnedState: string): AppThunk<SsoLocation | undefined> {
   return (dispatch) => {

@@ -11,6 +11,8 @@ export interface StackedBar {
   /** Under the bar; bars may go without. */
   readonly tick: string;
   readonly isCurrent: boolean;
+  /** Above the bar, for one that can be read without pointing at it. */
+  readonly label?: string | undefined;
   /** Minutes, or whatever the chart counts. */
   readonly amount: number;
   /** From the bottom up. */
@@ -88,7 +90,7 @@ export function StackedBarChart({
       {/* The chart itself is the stop for Tab, and scrolls by its arrow keys. */}
       <div ref={scroller} aria-hidden tabIndex={-1} className="par-stacked-bar-chart__scroller">
         <div className="par-stacked-bar-chart__bars">
-          {bars.map(({ key, tick, isCurrent, amount, parts, limit }, index) => (
+          {bars.map(({ key, tick, isCurrent, label, amount, parts, limit }, index) => (
             <div
               key={key}
               data-key={key}
@@ -110,6 +112,14 @@ export function StackedBarChart({
                     <i key={uid} style={{ height: percent(share, amount), background: color }} />
                   ))}
                 </div>
+                {label && (
+                  <span
+                    className="par-stacked-bar-chart__label"
+                    style={{ bottom: percent(amount, top) }}
+                  >
+                    {label}
+                  </span>
+                )}
                 {limit != null && limit <= top && (
                   <i
                     className="par-stacked-bar-chart__limit"

@@ -1,4 +1,4 @@
-import { sameValue } from '~/state/core/sameValue';
+import { sameValue } from './sameValue';
 
 type Fields = Readonly<Record<string, unknown>>;
 
