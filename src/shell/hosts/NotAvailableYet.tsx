@@ -1,15 +1,8 @@
 import { translate } from '~/config/translate';
 import { Button } from '~/kit/buttons/Button';
-import { DrawerBody } from '~/kit/overlay/drawer/DrawerBody';
-import { DrawerContainer } from '~/kit/overlay/drawer/DrawerContainer';
-import { useDrawerTitleId } from '~/kit/overlay/drawer/drawerContext';
-import { DrawerHeader } from '~/kit/overlay/drawer/DrawerHeader';
 import { Modal } from '~/kit/overlay/modal/Modal';
-import quietIllustration from '~/shell/illustrations/empty-timeline.svg';
-import { EmptyScreen } from '~/shell/widgets/EmptyScreen';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { goBack } from '~/state/navigation/historyThunks';
-import type { DrawerProps } from './drawerRegistry';
 
 function getTexts() {
   return {
@@ -45,22 +38,4 @@ export function NotAvailableDialog({ onClose }: NotAvailableDialogProps) {
 export function NotAvailableModal() {
   const dispatch = useAppDispatch();
   return <NotAvailableDialog onClose={() => dispatch(goBack())} />;
-}
-
-/** Keeps the place of a drawer that is still to come. */
-export function NotAvailableDrawer({ showBackButton, onDrawerClose, onDrawerGoBack }: DrawerProps) {
-  const { title, text } = getTexts();
-  const titleId = useDrawerTitleId();
-  return (
-    <DrawerContainer onClickOutside={onDrawerClose}>
-      <DrawerHeader onClose={onDrawerClose} {...(showBackButton && { onGoBack: onDrawerGoBack })} />
-      <DrawerBody>
-        <EmptyScreen
-          illustration={quietIllustration}
-          title={<span id={titleId}>{title}</span>}
-          text={text}
-        />
-      </DrawerBody>
-    </DrawerContainer>
-  );
 }
