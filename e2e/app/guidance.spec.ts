@@ -48,7 +48,7 @@ test('a talk can be heard, one at a time, and read; an exercise leads back', asy
   const exercise = page.getByRole('dialog', { name: 'Practice saying sorry' });
   await expect(exercise.getByText('Stay kind and be clear')).toBeVisible();
   await exercise.getByRole('button', { name: 'Back' }).click();
-  await expect(selected(page)).toHaveText('Intro');
+  await expect(selected(page)).toHaveText('Support');
 });
 
 test('a recording that is missing says so, and can still be read', async ({

@@ -1,13 +1,12 @@
 import { getAccountId } from '~/state/account/accountSelectors';
 import type { AppThunk, RootState } from '~/state/core/rootState';
+import { getDeviceById } from '~/state/devices/deviceSelectors';
 import { fetchDevices } from '~/state/devices/devicesThunks';
 import { getProfiles } from '~/state/profiles/profileSelectors';
 import { fetchProfiles, fetchProfilesIfAccountKnown } from '~/state/profiles/profilesThunks';
 
-function listDevicesInUse(state: RootState): string {
-  return getProfiles(state)
-    .flatMap(({ deviceIds }) => deviceIds)
-    .join();
+function listDevicesInUse(state: RootState): readonly number[] {
+  return getProfiles(state).flatMap(({ deviceIds }) => deviceIds);
 }
 
 /** Sees with one request whether a child has got a device, and only then asks what it is. */
@@ -15,7 +14,9 @@ export function lookForNewDevices(): AppThunk<Promise<void>> {
   return async (dispatch, getState) => {
     const before = listDevicesInUse(getState());
     await dispatch(fetchProfilesIfAccountKnown());
-    if (listDevicesInUse(getState()) !== before) await dispatch(fetchDevices());
+    // Something else may have brought the child's new device already, but not what it is.
+    const isNew = (id: number) => !before.includes(id) || !getDeviceById(getState(), id);
+    if (listDevicesInUse(getState()).some(isNew)) await dispatch(fetchDevices());
   };
 }
 
