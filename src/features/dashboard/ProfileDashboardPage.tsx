@@ -3,13 +3,14 @@ import { useSelector } from 'react-redux';
 import { translate } from '~/config/translate';
 import { KidLevelLayout } from '~/shell/layouts/KidLevelLayout';
 import type { PageProps } from '~/shell/router/routeTypes';
+import { SchoolRulesNote } from '~/shell/widgets/SchoolRulesNote';
 import type { AppThunk, RootState } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import type { RouteParams } from '~/state/navigation/routingSlice';
 import { getCurrentProfileId, getProfileById } from '~/state/profiles/profileSelectors';
 import { ActivitySummarySection } from './ActivitySummarySection';
 import {
-  hasDashboard,
+  canShowDashboard,
   isChildProtected,
   leaveEmptyDashboard,
   refreshDashboard,
@@ -34,13 +35,19 @@ function usePullToRefresh(profileId: number) {
 function Dashboard({ profileId }: { readonly profileId: number }) {
   const pullToRefresh = usePullToRefresh(profileId);
   // A child without any device is on the way to the page that adds one.
-  const isShown = useSelector((state: RootState) => hasDashboard(state, profileId));
+  const isShown = useSelector((state: RootState) => canShowDashboard(state, profileId));
   const isProtected = useSelector((state: RootState) => isChildProtected(state, profileId));
 
   return (
     <KidLevelLayout
       title={translate('Dashboard')}
-      topBarSlot={isShown && <ProfileTopBars profileId={profileId} />}
+      topBarSlot={
+        isProtected ? (
+          <ProfileTopBars profileId={profileId} />
+        ) : (
+          <SchoolRulesNote profileId={profileId} />
+        )
+      }
       pullToRefresh={pullToRefresh}
     >
       {isShown && (

@@ -14,7 +14,7 @@ import {
   isProfileLinkedToSchool,
 } from '~/state/profiles/profileSelectors';
 import { fetchProfiles } from '~/state/profiles/profilesThunks';
-import { isSchoolOnlyProfile } from '~/state/school/policySelectors';
+import { isSchoolOnlyProfile, isWithoutSchool } from '~/state/school/policySelectors';
 import { getStudentSummaryRefusal } from '~/state/school/studentSummarySelectors';
 import { fetchStudentSummary } from '~/state/school/summaryThunks';
 import { updateCurrentTime } from '~/state/session/clockSlice';
@@ -29,6 +29,11 @@ export function hasDashboard(state: RootState, profileId: string | number): bool
   return (
     isChildProtected(state, profileId) || getStudentSummaryRefusal(state, profileId) !== undefined
   );
+}
+
+/** The link may end while the page loads, before the school is asked for a summary that it refuses. */
+export function canShowDashboard(state: RootState, profileId: string | number): boolean {
+  return hasDashboard(state, profileId) || !isWithoutSchool(state, profileId);
 }
 
 /** Leads away from a child of whom there is nothing to show. */

@@ -258,14 +258,21 @@ it('a routine of another child opens with its own, and goes with its times', asy
   expect(await readNames()).not.toContain('Homework');
 });
 
-it('the rules wizard changes when a routine of the child runs, and keeps all else of it', async () => {
-  const { dispatch, jonas, target, readNames, readSlots } = await openHomework();
+it.each([
+  ['is still there', false],
+  ['has gone on to another child', true],
+])('the rules wizard changes only when a routine runs, while the parent %s', async (_, isGone) => {
+  const family = await openHomework();
+  const { dispatch, getState, jonas, mila, target, readNames, readSlots } = family;
   const { policy } = await api.routinesDetails.get(target);
   const slot = { from: '17:00', to: '18:00', days: ['MO' as const] };
   const focus = mergeEditorData(createPresetRoutineData('Focus'), { timeSlot: [slot] });
   const homework = mergeEditorData(focus, { style: { name: 'Homework' } });
   const never = mergeEditorData(focus, { style: { name: 'Never' }, timeSlot: [] });
-  expect(await dispatch(saveWizardRoutines(jonas, () => [homework, never]))).toBe(true);
+  const saving = dispatch(saveWizardRoutines(jonas, () => [homework, never]));
+  if (isGone) await family.load(mila);
+  expect(await saving).toBe(true);
+  expect(getState().routines).toMatchObject({ profileUid: isGone ? mila : jonas, unsaved: {} });
   expect((await readNames()).toSorted()).toEqual(['Bedtime', 'Homework']);
   expect((await api.routinesDetails.get(target)).policy).toEqual(policy);
   expect(await readSlots()).toEqual(['17:00']);

@@ -7,8 +7,10 @@ import { updateRoutineFromEditor, upsertTimeSlot } from './editRoutineThunks';
 import { getRoutineSchedules } from './editorSelectors';
 import type { RoutineRecord } from './routineRecord';
 import { getRoutinesLoadStatus } from './routinesSelectors';
-import { fetchRoutines, readRoutinesAgain } from './routinesThunks';
+import { keepUnsaved } from './routinesSlice';
+import { fetchRoutines, readRoutinesAgain, readSchedules } from './routinesThunks';
 import { hasDays, scheduleToTimeSlot } from './timeSlots';
+import { readRoutines, withRoutines } from './wizardReadingThunks';
 import { findNamesInTheWay, findSavedRoutine } from './wizardRoutineSelectors';
 
 function runs({ paused, timeSlot }: RoutineEditorData): boolean {
@@ -20,16 +22,26 @@ function changeRoutine(
   target: { readonly profileUid: string; readonly routineUid: string },
   known: RoutineRecord,
   routine: RoutineEditorData,
+  current: RootState,
 ): AppThunk<Promise<boolean>> {
   return async (dispatch, getState) => {
     const [slot] = routine.timeSlot;
-    const slots = getRoutineSchedules(getState(), target.routineUid).map(scheduleToTimeSlot);
+    const schedules = getRoutineSchedules(current, target.routineUid);
+    const slots = schedules.map(scheduleToTimeSlot);
     const savedSlot = slots.find(({ uid }) => uid === slot?.uid) ?? slots[0];
     const newSlot = hasDays(slot?.days) && slot && { ...slot, uid: savedSlot?.uid };
     const paused = !runs(routine);
+    const isPausedChanged = paused !== known.paused;
+    const isSlotChanged = newSlot && !sameValue(newSlot, savedSlot);
+    if (getState().routines.profileUid !== target.profileUid) {
+      // What isn't on screen is changed from what is kept beside it.
+      const schedule = schedules.find(({ uid }) => uid === savedSlot?.uid);
+      if (isPausedChanged) dispatch(keepUnsaved(target.routineUid, known));
+      if (isSlotChanged && schedule?.uid) dispatch(keepUnsaved(schedule.uid, schedule));
+    }
     const outcomes = await Promise.all([
-      paused === known.paused || dispatch(updateRoutineFromEditor(target, { paused })),
-      !newSlot || sameValue(newSlot, savedSlot) || dispatch(upsertTimeSlot(target, newSlot)),
+      !isPausedChanged || dispatch(updateRoutineFromEditor(target, { paused })),
+      !isSlotChanged || dispatch(upsertTimeSlot(target, newSlot)),
     ]);
     return outcomes.every(Boolean);
   };
@@ -38,11 +50,14 @@ function changeRoutine(
 function saveWizardRoutine(
   profileUid: string,
   routine: RoutineEditorData,
+  current: RootState,
 ): AppThunk<Promise<boolean>> {
-  return async (dispatch, getState) => {
-    const known = findSavedRoutine(getState(), routine);
+  return async (dispatch) => {
+    const known = findSavedRoutine(current, routine);
     if (known?.uid) {
-      return dispatch(changeRoutine({ profileUid, routineUid: known.uid }, known, routine));
+      return dispatch(
+        changeRoutine({ profileUid, routineUid: known.uid }, known, routine, current),
+      );
     }
     if (!hasDays(routine.timeSlot[0]?.days)) return true;
     // Another parent may have deleted it while this one looked at it.
@@ -52,15 +67,25 @@ function saveWizardRoutine(
   };
 }
 
-/** False when they don't come, which the parent then knows, or when another child's have. */
-function readCurrentRoutines(profileUid: string): AppThunk<Promise<boolean>> {
+/**
+ * The state with the child's routines as they are by now, also when the parent has gone on to another
+ * child. Null when they don't come, which the parent then knows.
+ */
+function readCurrentRoutines(profileUid: string): AppThunk<Promise<RootState | null>> {
   return async (dispatch, getState) => {
+    const request = { profileUid, purgeCache: true, isQuiet: true };
     try {
-      await dispatch(fetchRoutines({ profileUid, purgeCache: true, isQuiet: true }));
-      return getRoutinesLoadStatus(getState(), profileUid) === 'success';
+      await dispatch(fetchRoutines(request));
+      if (getRoutinesLoadStatus(getState(), profileUid) === 'success') return getState();
+      const routines = await readRoutines(profileUid, request);
+      const enabled = Object.values(routines).filter(({ enabled: isOn }) => isOn);
+      const schedules = await Promise.all(
+        enabled.map(({ uid }) => dispatch(readSchedules(request, uid ?? ''))),
+      );
+      return withRoutines(getState(), profileUid, routines, Object.assign({}, ...schedules));
     } catch (error) {
       dispatch(showApiErrorToast(error));
-      return false;
+      return null;
     }
   };
 }
@@ -75,11 +100,12 @@ export function saveWizardRoutines(
   choose: (state: RootState) => readonly RoutineEditorData[],
 ): AppThunk<Promise<boolean>> {
   return async (dispatch, getState) => {
-    if (!(await dispatch(readCurrentRoutines(profileUid)))) return false;
-    const routines = choose(getState());
-    if (findNamesInTheWay(getState(), routines).some(Boolean)) return false;
+    const current = await dispatch(readCurrentRoutines(profileUid));
+    if (!current) return false;
+    const routines = choose(current);
+    if (findNamesInTheWay(current, routines).some(Boolean)) return false;
     const outcomes = await Promise.all(
-      routines.map((routine) => dispatch(saveWizardRoutine(profileUid, routine))),
+      routines.map((routine) => dispatch(saveWizardRoutine(profileUid, routine, current))),
     );
     // A new routine is saved also when its times could not be read for the child's page.
     const isUnread = getRoutinesLoadStatus(getState(), profileUid) === 'error';

@@ -3,7 +3,8 @@ import { api } from '~/api/client';
 import { APIError } from '~/api/errors';
 import type { StudentPolicyPayload } from '~/api/payloads/school';
 import type { AppThunk, RootState } from '~/state/core/rootState';
-import { getProfileById } from '~/state/profiles/profileSelectors';
+import { getProfileById, isProfileLinkedToSchool } from '~/state/profiles/profileSelectors';
+import { fetchProfiles } from '~/state/profiles/profilesThunks';
 import {
   type PoliciesTrigger,
   receiveStudentPolicies,
@@ -88,7 +89,13 @@ export function fetchStudentPolicies(
       const isDisabled = isFeatureDisabledError(error);
       if (isUnlinked) receive(getUnlinkedPoliciesPayload(getState(), id, error));
       if (isDisabled) receive(getDefaultStudentPoliciesPayload());
-      if (isUnlinked && !isUnreachableError(error)) return;
+      if (isUnlinked && !isUnreachableError(error)) {
+        // Only the list of children says so everywhere.
+        if (isProfileLinkedToSchool(getState(), id)) {
+          await dispatch(fetchProfiles()).catch(() => undefined);
+        }
+        return;
+      }
       const { FeatureDisabled, UnhandledServerError } = STUDENT_POLICY_ERROR;
       const reason = isDisabled ? FeatureDisabled : UnhandledServerError;
       dispatch(receiveStudentPolicyError({ profileId: id, error: reason }));

@@ -5,6 +5,7 @@ import {
   arePoliciesSettledForProfile,
   getSchoolDataSharingTime,
   getStudentPolicyError,
+  getSchoolRulesRefusal,
   getStudentPolicyForProfile,
   isProfileDelegationEnabled,
   isProfileDelegationOptedInByThisAccount,
@@ -50,7 +51,10 @@ export type SharingRefusal = 'unlinked' | 'notShared';
 /** Why parents see nothing of what the child does at school. */
 export function getSchoolRefusal(state: RootState, profileId: number): SharingRefusal | undefined {
   const { Unlinked } = STUDENT_SUMMARY_ERROR;
-  if (getStudentSummaryRefusal(state, profileId) === Unlinked) return Unlinked;
+  const isUnlinked =
+    getStudentSummaryRefusal(state, profileId) === Unlinked ||
+    getSchoolRulesRefusal(state, profileId) === Unlinked;
+  if (isUnlinked) return Unlinked;
   return isSchoolSharingUnavailable(state, profileId) ? 'notShared' : undefined;
 }
 

@@ -83,9 +83,13 @@ function areAllApplicable(
   return input.steps.every((step) => ignored.includes(step) || applicable.includes(step));
 }
 
-/** Whether the child's rules are as they were at first. */
+/** Whether the child's rules are as they were at first. Places are the whole family's. */
 export function areAllSetupStepsApplicable(input: RulesWizardApplicabilityInput): boolean {
-  const ignored: readonly RulesWizardStep[] = ['SchoolHours', 'WizardCompleted'];
+  const ignored: readonly RulesWizardStep[] = [
+    'SchoolHours',
+    'WizardCompleted',
+    ...(input.places.length > 0 ? (['LocationPlaceAlerts'] as const) : []),
+  ];
   return input.steps.some((step) => !ignored.includes(step)) && areAllApplicable(input, ignored);
 }
 

@@ -1,6 +1,10 @@
 import { APPLICATION_ALLOWED, APPLICATION_BLOCKED } from '~/config/codes/rules';
 import { getAppKey } from '~/state/rules/appRulesRecord';
-import { getBlockedQuotas, getUnlimitedQuotas } from '~/state/rules/dailyQuotas';
+import {
+  areQuotasUnlimited,
+  getBlockedQuotas,
+  getUnlimitedQuotas,
+} from '~/state/rules/dailyQuotas';
 import type { ProfileRulesRecord } from '~/state/rules/profileRulesRecord';
 import { getAgeForRules } from './ageDefaults';
 
@@ -21,21 +25,25 @@ export function getDefaultAppsToBlock(
 }
 
 /**
- * What the step starts with: the apps that are blocked by now, and those for older children as long as
- * the parents haven't decided. Without a birth date nothing is said of the child's age.
+ * What the step starts with: the apps that are blocked by now, and those for older children that have
+ * no rule as long as the parents haven't decided. Without a birth date nothing is said of the child's age.
  */
 export function getProposedAppsToBlock(
   rules: ProfileRulesRecord,
   { child, isStepCompleted }: { readonly child: Child; readonly isStepCompleted: boolean },
 ): readonly string[] {
   const { isApplicationList, applicationList } = rules.appRules;
-  const blocked = applicationList.filter(
+  const ruled = isApplicationList
+    ? applicationList.filter(
+        ({ action, quotas }) => action !== APPLICATION_ALLOWED || !areQuotasUnlimited(quotas),
+      )
+    : [];
+  const blocked = ruled.filter(
     ({ blockable, action }) => blockable && action === APPLICATION_BLOCKED,
   );
-  return [
-    ...(isApplicationList ? blocked.map(getAppKey) : []),
-    ...(child.birthDate && !isStepCompleted ? getDefaultAppsToBlock(rules, child) : []),
-  ];
+  const ruledKeys = new Set(ruled.map(getAppKey));
+  const defaults = child.birthDate && !isStepCompleted ? getDefaultAppsToBlock(rules, child) : [];
+  return [...blocked.map(getAppKey), ...defaults.filter((key) => !ruledKeys.has(key))];
 }
 
 /**

@@ -1,5 +1,6 @@
 import { filter } from 'rxjs';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import type { OptionPayload } from '~/api/payloads/options';
 import type { RoutinePayload } from '~/api/payloads/routines';
 import type { ProfileRulesPayload } from '~/api/payloads/rules';
 import { FEATURE_FLAG_REGISTRY } from '~/config/flags/flagRegistry';
@@ -12,13 +13,15 @@ import { getProfiles } from '~/state/profiles/profileSelectors';
 import { mergeEditorData, type RoutineTimeSlot } from '~/state/routines/editorData';
 import { routineEditorDataToPayload } from '~/state/routines/editorMapping';
 import { createPresetRoutineData } from '~/state/routines/presets';
+import { claimRoutinesFor } from '~/state/routines/routinesThunks';
 import { loadInitialData } from '~/state/session/boot/loadInitialDataThunks';
 import { createSandboxStore } from '~sandbox/service/testing';
 import { confirmFastSetup } from './fastSetupThunks';
-import { checkNextRulesWizardProfile } from './finishThunks';
+import { checkNextRulesWizardProfile, completeRulesWizardSteps } from './finishThunks';
 import { loadRulesWizard } from './launchThunks';
 import { openRulesWizard } from './openingThunks';
 import { getRulesWizardRun } from './run';
+import type { RulesWizardStep } from './steps';
 import { getRulesWizardCompletedSteps } from './wizardSelectors';
 
 beforeEach(() => {
@@ -39,6 +42,7 @@ async function openFamily() {
   const page = { pathname: `/profiles/${jonas.id}`, search: '', query: {}, key: 'a' } as const;
   dispatch(routerLocationChanged({ ...page, action: 'PUSH' }));
   const rulesPath = `v1/~/profiles/${jonas.id}/rules?app_rules=1`;
+  const optionsPath = `v2/~/profiles/${jonas.uid}/options`;
   const routinesPath = `v2/~/profiles/${jonas.uid}/routines`;
   return {
     told,
@@ -51,11 +55,22 @@ async function openFamily() {
       return getCurrentDrawer(getState())?.drawer;
     },
     close: () => dispatch(closeDrawer()),
+    goToMila: () => {
+      dispatch(closeDrawer());
+      dispatch(claimRoutinesFor(mila.uid));
+    },
     confirm: () => dispatch(confirmFastSetup()),
     findNext: () => dispatch(checkNextRulesWizardProfile()),
     getRun: () => getRulesWizardRun(getState()),
     getDrawer: () => getCurrentDrawer(getState())?.drawer,
     getCompleted: () => getRulesWizardCompletedSteps(getState(), jonas.id),
+    storeCompleted: (steps: readonly string[]) =>
+      service.put(`${optionsPath}/onboarding_profile_rules_wizard_completed_steps`, {
+        value: JSON.stringify(steps),
+      }),
+    readOptions: () => service.get<OptionPayload[]>(optionsPath),
+    complete: (steps: readonly RulesWizardStep[]) =>
+      dispatch(completeRulesWizardSteps(jonas.id, steps)),
     readRules: () => service.get<ProfileRulesPayload>(rulesPath),
     saveRules: (rules: ProfileRulesPayload) => service.put(rulesPath, rules),
     addRoutine: (name: string, timeSlot: RoutineTimeSlot) => {
@@ -93,6 +108,9 @@ it('sets everything but what another parent has set meanwhile, and goes on with 
   const text = "Weekends can't be scheduled because it overlaps with Piano.";
   expect(family.told.mock.lastCall?.[0]).toMatchObject({ payload: { texts: [text] } });
 
+  expect(family.getCompleted()).toContain('StudyRoutine');
+  expect(family.getCompleted()).not.toContain('SleepRoutine');
+
   expect(family.getDrawer()).toBe('WizardCompletedRulesWizard');
   await family.findNext();
   expect(family.getRun()).toMatchObject({ nextProfileId: family.mila.id, isActionOngoing: false });
@@ -119,6 +137,30 @@ it('counts as done only once all is saved, and then does what is missing', async
     'School',
     'School nights',
     'Weekends',
+  ]);
+});
+
+it('makes all routines also when the parent goes on to another child meanwhile', async () => {
+  const family = await openFamily();
+  await family.open();
+  const confirming = family.confirm();
+  family.goToMila();
+  await confirming;
+  expect(await family.readRoutineNames()).toHaveLength(4);
+  expect(family.getCompleted()).toContain('WizardCompleted');
+});
+
+it('keeps what another parent has completed since', async () => {
+  const family = await openFamily();
+  await family.open();
+  await family.storeCompleted(['DailyTimeLimit', 'WizardCompleted']);
+  await Promise.all([family.complete(['BlockedApps']), family.complete(['ContentAlerts'])]);
+  const [option] = await family.readOptions();
+  expect(JSON.parse(option?.value ?? '').toSorted()).toEqual([
+    'BlockedApps',
+    'ContentAlerts',
+    'DailyTimeLimit',
+    'WizardCompleted',
   ]);
 });
 

@@ -5,13 +5,17 @@ import { profileHasMobileDevices } from '~/state/devices/deviceSelectors';
 import { showToast, TOAST_ICON_WARNING } from '~/state/navigation/toastSlice';
 import { getProfileOrEmpty } from '~/state/profiles/profileSelectors';
 import type { RoutineEditorData } from '~/state/routines/editorData';
-import { getRoutinesLoadStatus } from '~/state/routines/routinesSelectors';
 import { findNamesInTheWay } from '~/state/routines/wizardRoutineSelectors';
 import { saveWizardRoutines } from '~/state/routines/wizardRoutinesThunks';
 import { changeCurrentRules } from './currentRulesThunks';
 import { dismissRulesWizardPresentationModal } from './dismissInvitationThunks';
-import { finishRulesWizard, markRulesWizardCompleted } from './finishThunks';
+import {
+  completeRulesWizardSteps,
+  finishRulesWizard,
+  markRulesWizardCompleted,
+} from './finishThunks';
 import { applyRecommendedRules } from './recommendedRules';
+import type { WizardRoutinePreset } from './routineNames';
 import { describeRoutineOverlap } from './routineOverlap';
 import { getWizardRoutineProposals } from './routineProposalSelectors';
 import type { RulesWizardRun } from './run';
@@ -39,40 +43,53 @@ function saveRecommendedRules({ profileId, steps }: RulesWizardRun): AppThunk<Pr
   );
 }
 
-/** The recommended routines that the child lacks, and what keeps each from being made. */
+interface MissingRoutine {
+  readonly step: RulesWizardStep;
+  readonly routine: RoutineEditorData;
+  /** What keeps it from being made. */
+  readonly nameInTheWay: string | undefined;
+}
+
+/** The recommended routines that the child lacks. */
 function getMissingRoutines(
   state: RootState,
   { profileId, steps }: RulesWizardRun,
-): readonly (readonly [routine: RoutineEditorData, nameInTheWay: string | undefined])[] {
-  const missing = [
-    ...(steps.includes('SleepRoutine')
-      ? getWizardRoutineProposals(state, profileId, 'Bedtime')
-      : []),
-    ...(steps.includes('StudyRoutine') ? getWizardRoutineProposals(state, profileId, 'Study') : []),
-  ].filter(({ uid }) => !uid);
-  const names = findNamesInTheWay(state, missing);
-  return missing.map((routine, index) => [routine, names[index]]);
+): readonly MissingRoutine[] {
+  const list = (step: RulesWizardStep, preset: WizardRoutinePreset) =>
+    steps.includes(step)
+      ? getWizardRoutineProposals(state, profileId, preset).map((routine) => ({ step, routine }))
+      : [];
+  const missing = [...list('SleepRoutine', 'Bedtime'), ...list('StudyRoutine', 'Study')].filter(
+    ({ routine }) => !routine.uid,
+  );
+  const names = findNamesInTheWay(
+    state,
+    missing.map(({ routine }) => routine),
+  );
+  return missing.map((entry, index) => ({ ...entry, nameInTheWay: names[index] }));
 }
 
-function saveRecommendedRoutines(run: RulesWizardRun): AppThunk<Promise<boolean>> {
+/** Gives those that are left out: what another parent has made meanwhile comes first. Null on failure. */
+function saveRecommendedRoutines(
+  run: RulesWizardRun,
+): AppThunk<Promise<readonly MissingRoutine[] | null>> {
   return async (dispatch, getState) => {
-    if (!run.steps.includes('SleepRoutine') && !run.steps.includes('StudyRoutine')) return true;
+    if (!run.steps.includes('SleepRoutine') && !run.steps.includes('StudyRoutine')) return [];
     const { uid } = getProfileOrEmpty(getState(), run.profileId);
-    return dispatch(
-      saveWizardRoutines(uid, (state) =>
-        getMissingRoutines(state, run).flatMap(([routine, name]) => (name ? [] : [routine])),
-      ),
-    );
+    let leftOut: readonly MissingRoutine[] = [];
+    const choose = (state: RootState) => {
+      const missing = getMissingRoutines(state, run);
+      leftOut = missing.filter(({ nameInTheWay }) => nameInTheWay);
+      return missing.flatMap(({ routine, nameInTheWay }) => (nameInTheWay ? [] : [routine]));
+    };
+    return (await dispatch(saveWizardRoutines(uid, choose))) ? leftOut : null;
   };
 }
 
-/** What another parent has made meanwhile comes first. */
-function tellLeftOutRoutines(run: RulesWizardRun): AppThunk {
-  return (dispatch, getState) => {
-    const { uid } = getProfileOrEmpty(getState(), run.profileId);
-    if (getRoutinesLoadStatus(getState(), uid) !== 'success') return;
-    const texts = getMissingRoutines(getState(), run).flatMap(([{ style }, name]) =>
-      name ? [describeRoutineOverlap(style.name ?? '', name)] : [],
+function tellLeftOutRoutines(leftOut: readonly MissingRoutine[]): AppThunk {
+  return (dispatch) => {
+    const texts = leftOut.map(({ routine, nameInTheWay }) =>
+      describeRoutineOverlap(routine.style.name ?? '', nameInTheWay ?? ''),
     );
     if (texts.length > 0) dispatch(showToast(texts, TOAST_ICON_WARNING));
   };
@@ -96,17 +113,20 @@ function trackCompleted(profileId: number): AppThunk {
 /** Sets all recommended rules and routines. What fails is told; confirming again does the rest. */
 export function confirmFastSetup(): AppThunk<Promise<void>> {
   return whileBusy((run) => async (dispatch) => {
-    const areSaved = await Promise.all([
+    const [areRulesSaved, leftOut] = await Promise.all([
       dispatch(saveRecommendedRules(run)),
       dispatch(saveRecommendedRoutines(run)),
     ]);
-    if (!areSaved.every(Boolean)) return;
+    if (!areRulesSaved || !leftOut) return;
     const { profileId, steps } = run;
-    const doneSteps = steps.filter((step) => STEPS_AT_ONCE.includes(step));
-    void dispatch(markRulesWizardCompleted(profileId, doneSteps));
+    const leftSteps = new Set(leftOut.map(({ step }) => step));
+    const doneSteps = steps.filter((step) => STEPS_AT_ONCE.includes(step) && !leftSteps.has(step));
+    // What was left out is still to do.
+    const remember = leftSteps.size > 0 ? completeRulesWizardSteps : markRulesWizardCompleted;
+    void dispatch(remember(profileId, doneSteps));
     dispatch(trackCompleted(profileId));
     dispatch(dismissRulesWizardPresentationModal());
     dispatch(finishRulesWizard(run));
-    dispatch(tellLeftOutRoutines(run));
+    dispatch(tellLeftOutRoutines(leftOut));
   });
 }

@@ -1,29 +1,51 @@
+import { api } from '~/api/client';
 import { translate } from '~/config/translate';
 import { OpenToastNames, ToastPageNames } from '~/observers/names/options';
 import { trackOpenToast } from '~/observers/track';
+import { readOptions } from '~/state/core/optionEntries';
 import type { AppThunk } from '~/state/core/rootState';
 import { closeDrawer, openDrawer, setDrawerSharedState } from '~/state/navigation/drawerSlice';
 import { showToast, TOAST_ICON_TICK } from '~/state/navigation/toastSlice';
+import { getProfileOptions, receiveProfileOptions } from '~/state/profiles/profileOptionsSlice';
 import { updateProfileOption } from '~/state/profiles/profileOptionsThunks';
 import { getProfileOrEmpty } from '~/state/profiles/profileSelectors';
 import { getBannerDismissalValue } from './callToAction';
 import { findProfileForRulesWizard, mayAnotherProfileNeedRulesWizard } from './nextProfileThunks';
 import { getRulesWizardRun, rememberDrawer, type RulesWizardRun } from './run';
-import type { RulesWizardStep } from './steps';
+import { readCompletedSteps, type RulesWizardStep } from './steps';
 import { getRulesWizardCompletedSteps } from './wizardSelectors';
+
+const COMPLETED_STEPS = 'onboardingProfileRulesWizardCompletedSteps';
+
+/** What is stored by now: another parent may have gone on since this one's options were read. */
+async function readStoredSteps(profileUid: string): Promise<readonly RulesWizardStep[]> {
+  try {
+    const options = readOptions(await api.profileOptions.get({ profileUid }));
+    return readCompletedSteps(options[COMPLETED_STEPS]);
+  } catch {
+    return [];
+  }
+}
 
 /** Remembers for all parents what is done. It was saved before, so nobody has to wait for this. */
 export function completeRulesWizardSteps(
   profileId: number,
   steps: readonly RulesWizardStep[],
 ): AppThunk<Promise<void>> {
-  return (dispatch, getState) => {
-    const known = getRulesWizardCompletedSteps(getState(), profileId);
-    return dispatch(
+  return async (dispatch, getState) => {
+    const { uid: profileUid } = getProfileOrEmpty(getState(), profileId);
+    const addTo = (others: readonly RulesWizardStep[]) => [
+      ...new Set([...getRulesWizardCompletedSteps(getState(), profileId), ...others, ...steps]),
+    ];
+    // This parent's screens go by it at once.
+    const options = getProfileOptions(getState(), profileUid);
+    dispatch(receiveProfileOptions(profileUid, { ...options, [COMPLETED_STEPS]: addTo([]) }));
+    const stored = await readStoredSteps(profileUid);
+    await dispatch(
       updateProfileOption({
-        profileUid: getProfileOrEmpty(getState(), profileId).uid,
-        optionKey: 'onboardingProfileRulesWizardCompletedSteps',
-        optionValue: [...new Set([...known, ...steps])],
+        profileUid,
+        optionKey: COMPLETED_STEPS,
+        optionValue: addTo(stored),
         refetch: false,
       }),
     );

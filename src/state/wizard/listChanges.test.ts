@@ -43,6 +43,12 @@ it.each([
     makeRules(true, { ...RATED, chat: blocked }),
     ['chat'],
   ],
+  [
+    'a limit that another parent has just set',
+    { child: unknown, isStepCompleted: false },
+    makeRules(true, { dating: { ageRating: 17, quotas: { 0: 30 } }, casino: { ageRating: 18 } }),
+    ['casino'],
+  ],
 ])('with %s, the step starts with what belongs there', (_name, context, rules, expected) => {
   expect(getProposedAppsToBlock(rules, context)).toEqual(expected.map((exe) => `${exe}2`));
 });

@@ -1,42 +1,16 @@
-import { CACHE_TTL_10S } from '~/api/cache';
-import { api } from '~/api/client';
 import { isRoutinesEnabledForAccount } from '~/state/account/accountSelectors';
 import type { AppThunk, RootState } from '~/state/core/rootState';
 import { getProfileOptions } from '~/state/profiles/profileOptionsSlice';
 import { fetchProfileOptions } from '~/state/profiles/profileOptionsThunks';
 import type { ProfileRecord } from '~/state/profiles/profileRecord';
 import { getProfiles } from '~/state/profiles/profileSelectors';
-import { RoutineRecord } from '~/state/routines/routineRecord';
-import { getRoutinesQueryParams } from '~/state/routines/routinesQuery';
+import { readRoutines, withRoutines } from '~/state/routines/wizardReadingThunks';
 import { fetchAppRulesIfNeeded } from '~/state/rules/loadRulesThunks';
 import { fetchLinkedProfileStudentPolicies } from '~/state/school/linkedPoliciesThunks';
 import type { RulesWizardCtaDecision } from './callToAction';
 import { canOfferRulesWizard, getRulesWizardCtaDecision } from './callToActionSelectors';
 import { loadPlacesForRulesWizard } from './openingThunks';
 import { getRulesWizardCompletedSteps } from './wizardSelectors';
-
-type RoutinesByUid = Readonly<Record<string, RoutineRecord>>;
-
-async function readRoutines(profileUid: string): Promise<RoutinesByUid> {
-  const { items_list } = await api.routines
-    .withCache(CACHE_TTL_10S)
-    .get({ profileUid }, getRoutinesQueryParams({ includeDisabled: true }));
-  return Object.fromEntries(items_list.map((item) => [item.uid, RoutineRecord.fromPayload(item)]));
-}
-
-/** The store keeps the routines of the child on screen, which must not give way to a sibling's. */
-function withRoutines(state: RootState, profileUid: string, routines: RoutinesByUid): RootState {
-  return {
-    ...state,
-    records: { ...state.records, routines },
-    routines: {
-      ...state.routines,
-      profileUid,
-      routinesStatus: { ...state.routines.routinesStatus, read: 'settled' },
-      schedulesStatus: { ...state.routines.schedulesStatus, read: 'success' },
-    },
-  };
-}
 
 /** As far as it is known without asking: what a school leaves to the parents is not. */
 function mayNeedRulesWizard(state: RootState, profile: ProfileRecord): boolean {

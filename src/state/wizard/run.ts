@@ -17,8 +17,8 @@ export interface RulesWizardRun {
   /** The child whom the parent can go on with, once that is known; null when there is none. */
   readonly nextProfileId?: number | null;
   /** By keys of apps, and by ids of web categories. */
-  readonly appsToBlock?: ListChanges<string>;
-  readonly webCategoriesToBlock?: ListChanges<number>;
+  readonly appsToBlock?: ListChanges<string> | undefined;
+  readonly webCategoriesToBlock?: ListChanges<number> | undefined;
   /** What is ticked and open in the list of apps, while the parent reads about one of them. */
   readonly appPicker?: PickedApps | undefined;
 }

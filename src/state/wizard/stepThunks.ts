@@ -27,6 +27,12 @@ export function openRulesWizardContinueLater() {
   return openModal(toModalPath('RulesWizardContinueLater'));
 }
 
+/** Once saved, these must not be made again to what another parent decides later. */
+const SAVED_CHANGES: Readonly<Partial<Record<RulesWizardStep, Partial<RulesWizardRun>>>> = {
+  BlockedApps: { appsToBlock: undefined },
+  BlockedWebCategories: { webCategoriesToBlock: undefined },
+};
+
 function goToNextRulesWizardStep(run: RulesWizardRun, step: RulesWizardStep): AppThunk {
   return (dispatch) => {
     const next = getNextRulesWizardStep(run.steps, step);
@@ -36,7 +42,7 @@ function goToNextRulesWizardStep(run: RulesWizardRun, step: RulesWizardStep): Ap
       return;
     }
     void dispatch(completeRulesWizardSteps(run.profileId, [step]));
-    dispatch(changeRulesWizardRun({ isActionOngoing: false }));
+    dispatch(changeRulesWizardRun({ isActionOngoing: false, ...SAVED_CHANGES[step] }));
     dispatch(openDrawer({ drawer: toRulesWizardDrawer(next) }));
   };
 }

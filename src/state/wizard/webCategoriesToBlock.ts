@@ -16,12 +16,18 @@ export function getDefaultWebCategoriesToBlock(rules: ProfileRulesRecord): reado
   return [...new Set([...getBlockedWebCategories(rules), ...harmful])];
 }
 
-/** What the step starts with: the harmful ones too, as long as the parents haven't decided. */
+/** What the step starts with: the harmful ones too, as long as the parents haven't decided on them. */
 export function getProposedWebCategoriesToBlock(
   rules: ProfileRulesRecord,
   { isStepCompleted }: { readonly isStepCompleted: boolean },
 ): readonly number[] {
-  return isStepCompleted ? getBlockedWebCategories(rules) : getDefaultWebCategoriesToBlock(rules);
+  const blocked = getBlockedWebCategories(rules);
+  if (isStepCompleted) return blocked;
+  const { isCategoryList, categories } = rules.web;
+  const decided = new Set(isCategoryList ? categories.map(({ category }) => category) : []);
+  return getDefaultWebCategoriesToBlock(rules).filter(
+    (id) => blocked.includes(id) || !decided.has(id),
+  );
 }
 
 /**

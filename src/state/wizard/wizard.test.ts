@@ -169,7 +169,8 @@ describe('a step is offered only while it overwrites nothing', () => {
     const input = { ...untouched, ...change };
     const offered = ALL_STEPS.filter((step) => step !== 'WizardCompleted' && !gone.includes(step));
     expect(getApplicableRulesWizardSteps(input)).toEqual(offered);
-    expect(areAllSetupStepsApplicable(input)).toBe(gone.length === 0);
+    // Places are the whole family's, and say nothing of this child.
+    expect(areAllSetupStepsApplicable(input)).toBe(gone.length === 0 || input.places.length > 0);
     expect(areAllNonLocationSetupStepsApplicable(input)).toBe(
       gone.every((step) => step === 'LocationPlaceAlerts'),
     );

@@ -7,15 +7,17 @@ import {
 import { SchoolActivitySection } from '~/features/dashboard/school/SchoolActivitySection';
 import { useSchoolRefusal } from '~/features/dashboard/school/useSchoolRefusal';
 import { useScreenSize } from '~/shell/screen/useScreenSize';
+import { describeSchoolRefusal } from '~/shell/widgets/describeSchoolRefusal';
 import {
   PlaceholderCard,
   PlaceholderRows,
   PlaceholderText,
 } from '~/shell/widgets/loading/Placeholders';
+import { SchoolNote } from '~/shell/widgets/SchoolNote';
 import { WaitingForActivity } from '~/shell/widgets/WaitingForActivity';
 import type { RootState } from '~/state/core/rootState';
 import { getProfileOrEmpty } from '~/state/profiles/profileSelectors';
-import { isCombinedProfile } from '~/state/school/policySelectors';
+import { getSchoolDataSharingTime, isCombinedProfile } from '~/state/school/policySelectors';
 import { ActivityCard, DESKTOP_CARDS, MOBILE_SLIDES, TABLET_SLIDES } from './activityCards';
 import { InSight } from './InSight';
 import { LatePart } from './LatePart';
@@ -108,6 +110,10 @@ export function SummaryLayout({ profileId }: SummaryLayoutProps) {
   const hasNothing = useSelector((state: RootState) => hasNoFamilyActivity(state, profileId));
   const isCombined = useSelector((state: RootState) => isCombinedProfile(state, profileId));
   const schoolRefusal = useSchoolRefusal(profileId);
+  // The family's own summary has then what the school would share.
+  const isToldByFamily = useSelector(
+    (state: RootState) => getSchoolDataSharingTime(state, profileId) === 'off_school',
+  );
   const { name } = useSelector((state: RootState) => getProfileOrEmpty(state, profileId));
   if (hasNothing && !isCombined) return <WaitingForActivity profileName={name} />;
 
@@ -121,6 +127,11 @@ export function SummaryLayout({ profileId }: SummaryLayoutProps) {
       )}
       {isCombined && schoolRefusal !== 'notShared' && (
         <SchoolActivitySection profileId={profileId} />
+      )}
+      {isCombined && schoolRefusal === 'notShared' && !isToldByFamily && (
+        <SchoolNote testId="school-sharing-note">
+          {describeSchoolRefusal(schoolRefusal, name).text}
+        </SchoolNote>
       )}
     </div>
   );

@@ -27,6 +27,10 @@ export function BlockedAppsStep({
   const apps =
     useSelector((state: RootState) => getBlockableApps(state, run?.profileId ?? 0)) ?? [];
   const appsByKey = new Map(apps.map((app) => [getAppKey(app), app]));
+  const itemsToBlock = blockedIds.flatMap((id) => {
+    const app = appsByKey.get(id);
+    return app ? [{ id, name: getAppLabel(app, apps), picture: <AppIcon app={app} /> }] : [];
+  });
 
   return (
     <StepFrame
@@ -39,13 +43,12 @@ export function BlockedAppsStep({
         picture={<RoutineIcon icon={IconType.shieldCheck} size="xlarge" color="secondary" />}
         title={translate('Blocked apps')}
       >
-        {translate("We'll block these apps. Remove any you want to allow.")}
+        {itemsToBlock.length === 0
+          ? translate('No apps are blocked yet. Add any you want to block.')
+          : translate("We'll block these apps. Remove any you want to allow.")}
       </StepIntro>
       <BlockedItemsPanel
-        itemsToBlock={blockedIds.flatMap((id) => {
-          const app = appsByKey.get(id);
-          return app ? [{ id, name: getAppLabel(app, apps), picture: <AppIcon app={app} /> }] : [];
-        })}
+        itemsToBlock={itemsToBlock}
         onAddItems={() => {
           dispatch(changeRulesWizardRun({ appPicker: undefined }));
           onDrawerOpen({ drawer: 'AddAppsRulesWizard' });

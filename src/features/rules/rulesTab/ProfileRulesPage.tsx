@@ -4,11 +4,13 @@ import { translate } from '~/config/translate';
 import {
   AwaitedDelegationSwitch,
   DelegationSwitch,
+  FailedDelegationSwitch,
 } from '~/features/rules/schoolDelegation/DelegationSwitch';
 import {
   getDelegationFacts,
   getDelegationStatus,
   isDelegationAwaited,
+  isDelegationUnknown,
 } from '~/features/rules/schoolDelegation/delegationFacts';
 import {
   loadRulesAccess,
@@ -80,6 +82,7 @@ function ProfileRules({ profileId }: { readonly profileId: number }) {
   const { hasFailed, retry } = usePageLoads();
   const status = useSelector((state: RootState) => getDelegationStatus(state, profileId));
   const isAwaited = useSelector((state: RootState) => isDelegationAwaited(state, profileId));
+  const isUnknown = useSelector((state: RootState) => isDelegationUnknown(state, profileId));
   const { isDelegated, canDelegate, isOffered, canSetRules } = useSelector(
     (state: RootState) => getDelegationFacts(state, profileId),
     sameValue,
@@ -104,6 +107,7 @@ function ProfileRules({ profileId }: { readonly profileId: number }) {
       >
         <RulesDescription profileId={profileId} isDelegated={isDelegated} />
         {isAwaited && <AwaitedDelegationSwitch profileId={profileId} />}
+        {isUnknown && <FailedDelegationSwitch profileId={profileId} />}
         {canDelegate && <DelegationSwitch profileId={profileId} isOn={isDelegated} />}
         <RulesList profileId={profileId} isLocked={!canSetRules} />
       </LoadFrame>

@@ -1,5 +1,7 @@
 import { useSelector } from 'react-redux';
 import { translate } from '~/config/translate';
+import { Button } from '~/kit/buttons/Button';
+import { ButtonSize, ButtonType } from '~/kit/buttons/buttonType';
 import { TransparentButton } from '~/kit/buttons/TransparentButton';
 import { Card } from '~/kit/cards/Card';
 import { Switch } from '~/kit/choices/Switch';
@@ -8,6 +10,7 @@ import { IconColor, IconSize, IconType } from '~/kit/icons/iconType';
 import { Placeholders } from '~/shell/widgets/loading/Placeholders';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { openDelegationOptOut, openDelegationRuleInfo } from '~/state/navigation/openers/school';
+import { fetchStudentPolicies } from '~/state/school/policiesThunks';
 import { isFetchingStudentPolicies } from '~/state/school/policySelectors';
 import '~/kit/buttons/iconButton.css';
 import { changeDelegation } from './rulesAccessThunks';
@@ -64,5 +67,28 @@ export function AwaitedDelegationSwitch({ profileId }: Pick<DelegationSwitchProp
     <Placeholders className="par-delegation-switch-awaited">
       <DelegationSwitch profileId={profileId} isOn={false} />
     </Placeholders>
+  );
+}
+
+/** Stands in for the switch when the school did not say whether there is one. */
+export function FailedDelegationSwitch({ profileId }: Pick<DelegationSwitchProps, 'profileId'>) {
+  const dispatch = useAppDispatch();
+  return (
+    <Card fullWidth className="par-profile-rules-list__delegation-wrapper">
+      <div className="par-delegation-switch">
+        <output>{translate("School device isn't available")}</output>
+        <Button
+          buttonType={ButtonType.secondary}
+          size={ButtonSize.small}
+          className="par-delegation-switch__retry"
+          onClick={() => {
+            // A failure shows here again.
+            dispatch(fetchStudentPolicies(profileId, true)).catch(() => undefined);
+          }}
+        >
+          {translate('Try again')}
+        </Button>
+      </div>
+    </Card>
   );
 }

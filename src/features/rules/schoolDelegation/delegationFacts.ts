@@ -41,6 +41,15 @@ export function hasPoliciesFailed(state: RootState, profileId: ProfileId): boole
   return getStudentPolicyError(state, profileId) === STUDENT_POLICY_ERROR.UnhandledServerError;
 }
 
+/** The parents might be able to take over, had the school answered. */
+export function isDelegationUnknown(state: RootState, profileId: ProfileId): boolean {
+  return (
+    isProfileLinkedToSchool(state, profileId) &&
+    hasPoliciesFailed(state, profileId) &&
+    !getDelegationFacts(state, profileId).canDelegate
+  );
+}
+
 /** The school has not said yet whether the parents may take over. Asking anew is no such time. */
 export function isDelegationAwaited(state: RootState, profileId: ProfileId): boolean {
   return (

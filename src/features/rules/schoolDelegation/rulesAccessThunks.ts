@@ -65,6 +65,10 @@ export function loadRulesAccess(profileId: string, isFresh = false): AppThunk<Pr
       await dispatch(fetchStudentPolicies(profileId, true)).catch(() => undefined);
     }
     const state = getState();
+    if (!isProfileLinkedToSchool(state, profileId)) {
+      dispatch(leadToFirstDevice(profileId));
+      return;
+    }
     if (hasRules(state, profileId) || !isOnRulesOf(state, profileId)) return;
     if (hasPoliciesFailed(state, profileId)) throw new Error('The school does not answer');
     dispatch(goTo(getAddDevicePage(profileId), true));
