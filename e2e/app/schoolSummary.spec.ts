@@ -80,3 +80,17 @@ test('a school that refuses or fails is never taken for a child who did nothing'
   await expect(page).toHaveURL(/add-device$/);
   await expect(page.getByText('The school account is no longer connected')).toBeVisible();
 });
+
+test('a child whom the school lets go meanwhile leaves no empty page', async ({
+  page,
+  sandbox,
+  signIn,
+}) => {
+  await signIn('/profiles/301/rules');
+  await expect(page.getByText('Apply rules on school devices', { exact: true })).toBeVisible();
+  await sandbox.changeSchool({ name: CHILD, isLinked: false });
+  await openAddress(page, '/profiles/301');
+  await expect(page.getByText('The school account is no longer connected')).toBeVisible();
+  await page.getByRole('button', { name: 'Protect a device' }).click();
+  await expect(page).toHaveURL(/add-device$/);
+});

@@ -33,7 +33,7 @@ import { fetchCalendarRestrictionPause, startPauseRequest } from './pauseThunks'
 type ProfileId = string | number;
 
 /** A school that lets nobody pause its device, or end its pause, says the same the next time. */
-function isPauseRefusedBySchool(error: unknown): error is APIError {
+export function isPauseRefusedBySchool(error: unknown): error is APIError {
   return (
     APIError.is(error) &&
     error.endpoint === 'studentPoliciesPause' &&

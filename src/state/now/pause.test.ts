@@ -98,6 +98,7 @@ async function openFamily(account: 'family' | 'calm' = 'family', now = EVENING) 
     isPaused,
     endOf,
     pauseElsewhere,
+    unlink: (name: string) => service.post('sandbox/school', { name, isLinked: false }),
   };
 }
 
@@ -197,6 +198,21 @@ describe('the pause of one child', () => {
     expect(await readService('Charlotte')).toEqual({ family: false, school: false });
     // The parent is elsewhere.
     expect(toasts).toEqual(['Charlotte-Sophie|Something went wrong.|Please try again.']);
+  });
+
+  it('holds on the child’s own devices when the school lets nobody pause its own', async () => {
+    const { dispatch, childOf, readService, refuse, toasts } = await openFamily();
+    await refuse('POST', SCHOOL_PAUSE, 1, 403);
+    await dispatch(schedulePause(30, childOf('Charlotte').id));
+    expect(await readService('Charlotte')).toEqual({ family: true, school: false });
+    expect(toasts).toEqual(["Charlotte-Sophie|School device can't be paused"]);
+  });
+
+  it('tells, when it is refused, of a school that no longer knows the child', async () => {
+    const { dispatch, childOf, unlink } = await openFamily();
+    await unlink('Charlotte-Sophie');
+    await dispatch(schedulePause(30, childOf('Charlotte').id));
+    expect(childOf('Charlotte').isCorvadelstudentLinked).toBe(false);
   });
 
   it.each([403, 412, 502])(

@@ -4,6 +4,7 @@ import { format, trackButtonClick } from '~/observers/track';
 import { getAccountTimezone } from '~/state/account/accountSelectors';
 import type { AppThunk } from '~/state/core/rootState';
 import { isSchoolHoursNow } from '~/state/devices/timeRulesNowSelectors';
+import { hasProfileDevices } from '~/state/profiles/profileSelectors';
 import { getStudentPolicyForProfile, isSchoolOnlyProfile } from '~/state/school/policySelectors';
 import {
   getProfileSchoolPeriodEnd,
@@ -12,12 +13,13 @@ import {
 import {
   changePauseInOrder,
   createPause,
+  isPauseRefusedBySchool,
   removePause,
   tellPauseRefusal,
   tellSchoolRefusal,
 } from './changePauseThunks';
-import { canPauseSchoolDevices } from './internetPauseSelectors';
-import { getPausePeriod } from './pauseSelectors';
+import { canPauseSchoolDevices, getPausedSides } from './internetPauseSelectors';
+import { getPausePeriod, type PausePeriod } from './pauseSelectors';
 import { pauseEnded, pauseStarted } from './pauseSlice';
 import { fetchPauseStatus } from './pauseThunks';
 import { getTrackingPageName } from './trackingPageSelectors';
@@ -43,6 +45,25 @@ function trackPause(minutes: number, end: DateValue, profileId: ProfileId): AppT
   };
 }
 
+/** A school that refuses only now leaves the child's own devices to the parents all the same. */
+function createAllowedPause(
+  profileId: ProfileId,
+  school: boolean,
+  period: PausePeriod,
+): AppThunk<Promise<void>> {
+  return async (dispatch, getState) => {
+    try {
+      await dispatch(createPause(profileId, { family: true, school }, period));
+    } catch (error) {
+      if (!isPauseRefusedBySchool(error) || !hasProfileDevices(getState(), profileId)) throw error;
+      dispatch(tellSchoolRefusal(profileId, error));
+      // It is still there where it could not be taken back.
+      if (getPausedSides(getState(), profileId).family) return;
+      await dispatch(createPause(profileId, { family: true, school: false }, period));
+    }
+  };
+}
+
 /**
  * Pauses a child for so many minutes from now, in place of any earlier pause; none gives the
  * internet back. A refusal is told, and then what really holds is on screen.
@@ -60,7 +81,7 @@ export function schedulePause(minutes: number, profileId: ProfileId): AppThunk<P
           const school = canPauseSchoolDevices(getState(), profileId);
           const hasNothingToPause = !school && isSchoolOnlyProfile(getState(), profileId);
           if (hasNothingToPause) dispatch(tellSchoolRefusal(profileId));
-          else await dispatch(createPause(profileId, { family: true, school }, period));
+          else await dispatch(createAllowedPause(profileId, school, period));
         }
       } catch (error) {
         await dispatch(tellPauseRefusal(profileId, error));
