@@ -84,7 +84,12 @@ export function StartRulesWizardModal() {
         </Button>,
       ]}
     >
-      <Text variant="body-2-regular" renderAs="p" marginBottom="16" className="rck-modal__text--center">
+      <Text
+        variant="body-2-regular"
+        renderAs="p"
+        marginBottom="16"
+        className="rck-modal__text--center"
+      >
         {isOfSchool
           ? translate(
               'You can now see what your child is accessing on their school device and manage the way they use it at home.',
