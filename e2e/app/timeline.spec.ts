@@ -129,7 +129,7 @@ test('a slow answer about one child never shows under another one’s name', asy
   signIn,
 }) => {
   const main = page.getByRole('main');
-  const [placeOfJonas, placeOfMila] = ['Cantianstraße', 'Kollwitzstraße'];
+  const [placeOfJonas, placeOfMila] = ['Erich-Weinert-Straße', 'Senefelderstraße'];
   await signIn(timelineOf(JONAS));
   await expect(main).toContainText(placeOfJonas);
   await sandbox.fail({ path: EVENTS, delayMs: 1_500, times: 1 });

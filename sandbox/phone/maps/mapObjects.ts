@@ -41,6 +41,7 @@ export function drawCircle(
 ): DrawnObject {
   const point = toWorld(center);
   const element = add(layer, 'div', 'z-index:1;border-radius:50%;pointer-events:none');
+  element.dataset['testid'] = 'map-circle';
   element.style.background = fillColor;
   element.style.border = `1px solid ${strokeColor}`;
 

@@ -103,16 +103,26 @@ export function createStreetMap(element: HTMLElement, options: MapOptions): Nati
 
     addMarker(marker) {
       const listeners = { click: () => {}, infoClose: () => {} };
+      let closeOwnInfo = (): void => {};
       const drawn = show(drawMarker(layer, marker));
       drawn.element.addEventListener('click', () => {
-        openInfo(marker, () => listeners.infoClose());
+        openInfo(marker, () => {
+          closeOwnInfo = () => {};
+          listeners.infoClose();
+        });
+        closeOwnInfo = closeInfo;
+        // As on phones, so that there is room for the box.
+        void moveTo({ ...camera, center: toWorld(marker.position) }, 200);
         listeners.click();
       });
       return Promise.resolve({
         setVisible: (isVisible) => void (drawn.element.hidden = !isVisible),
         onClick: (listener) => void (listeners.click = listener),
         onInfoClose: (listener) => void (listeners.infoClose = listener),
-        remove: () => Promise.resolve(remove(drawn)),
+        remove() {
+          closeOwnInfo();
+          return Promise.resolve(remove(drawn));
+        },
       });
     },
 

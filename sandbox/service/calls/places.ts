@@ -29,6 +29,14 @@ function getMetersBetween(a: PlacePayload, b: PlacePayload): number {
   );
 }
 
+/** Keeps places apart, so that each arrival belongs to one of them. */
+function refuseOverlap(place: PlacePayload, others: readonly PlacePayload[]): Response | undefined {
+  const overlappedPlaces = others.filter(
+    (other) => getMetersBetween(other, place) < other.radius + place.radius,
+  );
+  return overlappedPlaces.length > 0 ? json({ overlappedPlaces }, 409) : undefined;
+}
+
 export const placeRoutes: readonly Route[] = [
   ...placeSearchRoutes,
   route(
@@ -39,10 +47,8 @@ export const placeRoutes: readonly Route[] = [
     'POST v2/accounts/:accountUid/places',
     authorized((call, { family }) => {
       const body = checkedBody<PlacePayload>(call, isPlace);
-      const overlappedPlaces = family.places.filter(
-        (other) => getMetersBetween(other, body) < other.radius + body.radius,
-      );
-      if (overlappedPlaces.length > 0) return json({ overlappedPlaces }, 409);
+      const refusal = refuseOverlap(body, family.places);
+      if (refusal) return refusal;
       family.nextId += 1;
       const place = { ...body, uid: uidOf(14, family.nextId) };
       family.places.push(place);
@@ -54,9 +60,9 @@ export const placeRoutes: readonly Route[] = [
     authorized((call, { family }) => {
       const place = findPlace(call, family);
       if (!place) return notFound('The place');
-      return json(
-        Object.assign(place, checkedBody<PlacePayload>(call, isPlace), { uid: place.uid }),
-      );
+      const body = checkedBody<PlacePayload>(call, isPlace);
+      const others = family.places.filter((other) => other !== place);
+      return refuseOverlap(body, others) ?? json(Object.assign(place, body, { uid: place.uid }));
     }),
   ),
   route(

@@ -4,6 +4,7 @@ import { toTimezone } from '~/config/dates/zones';
 import { APPS, type App } from './apps';
 import { lastDays, startOfDay } from './days';
 import {
+  ageOf,
   type Contact,
   type Habits,
   habitsOf,
@@ -11,6 +12,7 @@ import {
   type Video,
   whileStudying,
 } from './habits';
+import { HOME, PRIMARY_SCHOOL, SCHOOL, SPORTS, type Spot } from './households';
 import type { Family } from './makeFamily';
 import { HOMEWORK_HOUR } from './routines';
 import { createRandom, type Random } from './random';
@@ -28,7 +30,10 @@ export type Deed =
   | { kind: 'search'; term: string; engine: 'google' | 'bing' | 'youtube' }
   | { kind: 'call'; contact: Contact; isIncoming: boolean; isMissed: boolean; minutes: number }
   | { kind: 'sms'; contact: Contact; isIncoming: boolean }
-  | { kind: 'place'; isArrival: boolean };
+  | { kind: 'place'; spot: Spot; change: PlaceChange };
+
+/** A place of the family that the child came to or left; nothing, where it was only passing. */
+type PlaceChange = { name: string; isArrival: boolean } | undefined;
 
 /** One thing that a child did. Events, screen time and summaries are all views of these. */
 export type Moment = Deed & { key: string; time: number; device: DevicePayload };
@@ -89,6 +94,31 @@ function* makeHour(random: Random, habits: Habits, devices: readonly DevicePaylo
   }
 }
 
+type Stop = [minute: number, spot: Spot, change: PlaceChange];
+
+/** The small ones go to a school that is no place of the family. */
+function listSchoolStops(age: number): Stop[] {
+  const [start, end] = [7 * 60 + 58, 14 * 60 + 50];
+  return age < 11
+    ? [
+        [start, PRIMARY_SCHOOL, undefined],
+        [end, PRIMARY_SCHOOL, undefined],
+      ]
+    : [
+        [start, SCHOOL, { name: 'School', isArrival: true }],
+        [end, SCHOOL, { name: 'School', isArrival: false }],
+      ];
+}
+
+/** Where a child's phone tells that it is, by minute of the day. */
+function listStops(age: number, isWeekend: boolean): Stop[] {
+  return [
+    [7 * 60 + 41, HOME, { name: 'Home', isArrival: false }],
+    ...(isWeekend ? [[10 * 60 + 48, SPORTS, undefined] satisfies Stop] : listSchoolStops(age)),
+    [15 * 60 + 12, HOME, { name: 'Home', isArrival: true }],
+  ];
+}
+
 function makeDay(
   profile: ProfilePayload,
   devices: readonly DevicePayload[],
@@ -121,8 +151,9 @@ function makeDay(
   }
   const phone = devices.find(({ type }) => type === 'MOBILE');
   if (phone) {
-    add({ kind: 'place', isArrival: false }, phone, midnight + 7 * HOUR + 41 * MINUTE);
-    add({ kind: 'place', isArrival: true }, phone, midnight + 15 * HOUR + 12 * MINUTE);
+    for (const [minute, spot, change] of listStops(ageOf(profile, now), isWeekend)) {
+      add({ kind: 'place', spot, change }, phone, midnight + minute * MINUTE);
+    }
   }
   return moments;
 }

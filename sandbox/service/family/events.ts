@@ -9,13 +9,11 @@ import {
 import { LOCATION_EVENT_TYPE } from '~/state/places/locationRecord';
 import { activityOf, type Moment, TIMELINE_DAYS } from './activity';
 import { findLongHistory } from './longHistory';
+import { getAccuracy, writeAddress } from './households';
 import type { Family } from './makeFamily';
 import { serviceTime } from './times';
 
-function describe(
-  moment: Moment,
-  profile: ProfilePayload,
-): Partial<EventPayload> & { type: number } {
+function describe(moment: Moment): Partial<EventPayload> & { type: number } {
   switch (moment.kind) {
     case 'app':
       return {
@@ -70,25 +68,21 @@ function describe(
         social_contact_id: moment.contact.phone,
         text: JSON.stringify({ message: moment.isIncoming ? 'Are you home yet?' : 'On my way!' }),
       };
-    case 'place':
+    case 'place': {
+      const { spot, change } = moment;
+      const changeType = change?.isArrival
+        ? LOCATION_EVENT_TYPE.ENTER_PLACE
+        : LOCATION_EVENT_TYPE.LEAVE_PLACE;
       return {
         type: EVENT_TYPE.Location,
-        place_name: 'Home',
-        location_type: moment.isArrival
-          ? LOCATION_EVENT_TYPE.ENTER_PLACE
-          : LOCATION_EVENT_TYPE.LEAVE_PLACE,
-        ...homeOf(profile),
+        ...(change && { place_name: change.name, location_type: changeType }),
+        latitude: spot.latitude,
+        longitude: spot.longitude,
+        location_accuracy: getAccuracy(spot),
+        location_address: writeAddress(spot),
       };
+    }
   }
-}
-
-function homeOf({ status }: ProfilePayload): Partial<EventPayload> {
-  const { latitude, longitude, accuracy, address } = status?.location ?? {};
-  return {
-    ...(latitude != null && longitude != null && { latitude, longitude }),
-    ...(accuracy !== undefined && { location_accuracy: accuracy }),
-    location_address: address ?? null,
-  };
 }
 
 function toEvent(moment: Moment, profile: ProfilePayload, accountId: number): EventPayload {
@@ -100,7 +94,7 @@ function toEvent(moment: Moment, profile: ProfilePayload, accountId: number): Ev
     device_id: id,
     profile_id: profile.id,
     account_id: accountId,
-    ...describe(moment, profile),
+    ...describe(moment),
   };
 }
 

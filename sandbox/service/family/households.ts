@@ -7,6 +7,16 @@ export interface Spot {
   longitude: number;
   street: string;
   place?: string;
+  /** In metres. */
+  accuracy?: number;
+}
+
+export function getAccuracy({ accuracy = 24 }: Spot): number {
+  return accuracy;
+}
+
+export function writeAddress({ street }: Spot): string {
+  return JSON.stringify({ addressLines: [street], locality: 'Berlin' });
 }
 
 export const HOME: Spot = {
@@ -20,7 +30,17 @@ export const SCHOOL: Spot = {
   longitude: 13.4266,
   street: 'Erich-Weinert-Straße 70',
 };
-export const SPORTS: Spot = { latitude: 52.5441, longitude: 13.4049, street: 'Cantianstraße 24' };
+export const PRIMARY_SCHOOL: Spot = {
+  latitude: 52.5353,
+  longitude: 13.4102,
+  street: 'Senefelderstraße 6',
+};
+export const SPORTS: Spot = {
+  latitude: 52.5441,
+  longitude: 13.4049,
+  street: 'Cantianstraße 24',
+  accuracy: 65,
+};
 
 export interface DeviceUserPlan {
   name: string;

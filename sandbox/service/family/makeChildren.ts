@@ -4,8 +4,10 @@ import {
   type AccountKind,
   type ChildPlan,
   type DevicePlan,
+  getAccuracy,
   HOUSEHOLDS,
   type Spot,
+  writeAddress,
 } from './households';
 import { birthDateOf, DAY, serviceTime } from './times';
 
@@ -39,11 +41,11 @@ function makeLocation(
   return {
     latitude: spot.latitude,
     longitude: spot.longitude,
-    accuracy: 24,
+    accuracy: getAccuracy(spot),
     time: serviceTime(time),
     type,
     device,
-    address: JSON.stringify({ addressLines: [spot.street], locality: 'Berlin' }),
+    address: writeAddress(spot),
   };
 }
 
@@ -110,9 +112,7 @@ export function makeDevice(
     location_longitude: place?.longitude ?? null,
     location_time: place ? lastseen : null,
     location_type: place ? getLocationType(plan) : null,
-    location_address: place
-      ? JSON.stringify({ addressLines: [place.street], locality: 'Berlin' })
-      : null,
+    location_address: place ? writeAddress(place) : null,
   };
 }
 

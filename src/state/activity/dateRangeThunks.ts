@@ -1,9 +1,11 @@
 import { DATE_RANGE, type DateRange } from '~/config/codes/events';
+import { ButtonNames } from '~/observers/names/buttons';
 import { EventNames } from '~/observers/names/events';
-import { trackEvent } from '~/observers/track';
+import { format, trackButtonClick, trackEvent } from '~/observers/track';
 import { trackGaEvent } from '~/observers/webAnalytics';
 import type { AppThunk } from '~/state/core/rootState';
 import { fetchExtraTime } from '~/state/now/extraTimeThunks';
+import { getTrackingPageName } from '~/state/now/trackingPageSelectors';
 import { getProfileById } from '~/state/profiles/profileSelectors';
 import { isSchoolOnlyProfile } from '~/state/school/policySelectors';
 import { fetchStudentLists } from '~/state/school/summaryThunks';
@@ -44,6 +46,11 @@ export function selectSummaryDateRange(
     if (range === DATE_RANGE.CustomPastDay) trackEvent(EventNames.ClickedCalendarPicker);
     const profile = getProfileById(getState(), profileId);
     if (!profile) return;
+    trackButtonClick(
+      getTrackingPageName(getState()),
+      ButtonNames.DateRange,
+      format({ options: { range: `${range}d` } }),
+    );
 
     const { id, uid } = profile;
     const school = dispatch(fetchStudentLists(profile));

@@ -64,6 +64,9 @@ export interface EventsState {
   readonly requested: TimelineTarget | null;
 }
 
+/** Why a list could not go on that is complete: the service has nothing older. */
+export const NO_OLDER_EVENTS = 'empty';
+
 export const requestEvents = createAction<TimelineTarget>('REQUEST_EVENTS');
 export const requestNewEvents = createAction<TimelineTarget>('REQUEST_NEW_EVENTS');
 export const receiveEvents = createAction(

@@ -4,6 +4,7 @@ import type { AppThunk, RootState } from '~/state/core/rootState';
 import { getProfileOrEmpty } from '~/state/profiles/profileSelectors';
 import {
   EMPTY_TIMELINE,
+  NO_OLDER_EVENTS,
   receiveEvents,
   receiveMoreEvents,
   requestEvents,
@@ -15,9 +16,6 @@ import {
   type TimelineFilter,
 } from './eventsSlice';
 import { normalizeTimelinePage, TIMELINE_PAGE_SIZE, type TimelineAnswer } from './timelinePages';
-
-/** The service has nothing older. */
-export const NO_OLDER_EVENTS = 'empty';
 
 function isEmptyAnswer(answer: TimelineAnswer): boolean {
   return Array.isArray(answer) && answer.length === 0;
@@ -81,13 +79,16 @@ export function fetchEventsIfNeeded(
 const FRESH_MS = 5_000;
 
 /** For a parent who comes to the timeline. Who comes back finds it as it was left. */
-export function fetchEventsOnEntry(profileUid: string): AppThunk<Promise<void>> {
+export function fetchEventsOnEntry(
+  profileUid: string,
+  chosen?: TimelineFilter,
+): AppThunk<Promise<void>> {
   return async (dispatch, getState) => {
     const { events, routing } = getState();
     const isReturn = routing.locationBeforeTransitions?.action === 'POP';
     const isFresh = Date.now() - (events.lastReceiveEventsAt ?? 0) < FRESH_MS;
-    if (isReturn || isFresh) await dispatch(fetchEventsIfNeeded(profileUid));
-    else await dispatch(fetchEvents(profileUid));
+    if (isReturn || isFresh) await dispatch(fetchEventsIfNeeded(profileUid, chosen));
+    else await dispatch(fetchEvents(profileUid, chosen));
   };
 }
 

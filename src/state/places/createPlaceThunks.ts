@@ -1,6 +1,7 @@
 import { api } from '~/api/client';
 import { APIError } from '~/api/errors';
 import { API_ERROR_TYPE_CLIENT } from '~/config/codes/signOn';
+import { translate } from '~/config/translate';
 import type { AppThunk } from '~/state/core/rootState';
 import { PlaceRecord } from './placeRecord';
 import { getPlaces } from './placeSelectors';
@@ -16,6 +17,10 @@ export async function isTooCloseToAnotherPlace(error: unknown): Promise<boolean>
   if (!isRefusal(error)) return false;
   const body = (await error.json().catch(() => null)) as { overlappedPlaces?: unknown } | null;
   return Array.isArray(body?.overlappedPlaces) && body.overlappedPlaces.length > 0;
+}
+
+export function describeTooClosePlace(): string {
+  return translate('Location too close to saved place. Use a different address.');
 }
 
 /**

@@ -26,6 +26,10 @@ export interface MapMarker {
 
 type MarkedProfile = Pick<ProfileRecord, 'id' | 'name' | 'pictureUrl' | 'location'>;
 
+export function getProfileInitial(name: string): string {
+  return /^./su.exec(name)?.[0] ?? '';
+}
+
 export function profileToMarker({ id, name, pictureUrl, location }: MarkedProfile): MapMarker {
   return {
     latitude: location.latitude,
@@ -33,7 +37,7 @@ export function profileToMarker({ id, name, pictureUrl, location }: MarkedProfil
     accuracy: location.accuracy,
     title: name,
     snippet: formatLocationAddress(location),
-    label: /^./su.exec(name)?.[0] ?? '',
+    label: getProfileInitial(name),
     icon: pictureUrl,
     id,
     time: location.time,

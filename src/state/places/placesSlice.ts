@@ -16,7 +16,8 @@ export interface PlacesState {
   readonly isFetchingAddresses: boolean;
   readonly didInitialFetch: boolean;
   readonly addressSearchString: string;
-  readonly addressSearchResults: readonly AddressPrediction[];
+  /** None when the search failed. */
+  readonly addressSearchResults: readonly AddressPrediction[] | null;
   readonly searchSessionToken: string;
 }
 
@@ -24,6 +25,14 @@ export const requestPlaces = createAction('REQUEST_PLACES');
 export const receivePlaces = createAction<readonly PlaceRecord[]>('RECEIVE_PLACES');
 export const requestPlacesError = createAction('REQUEST_PLACES_ERROR');
 export const requestAddPlace = createAction('REQUEST_ADD_PLACE');
+export const updatePlaceRecord = createAction('PLACE_UPDATE', (data: PlaceRecord) => ({
+  payload: { data },
+}));
+export const removePlaceRecord = createAction<string>('PLACE_REMOVE');
+export const setFetchingAddresses = createAction<boolean>('SEARCH_FETCHING_ADDRESSES');
+export const setAddressSearchString = createAction<string>('SEARCH_STRING_UPDATED');
+export const setAddressSearchResults =
+  createAction<PlacesState['addressSearchResults']>('SEARCH_RESULTS_UPDATED');
 /** Begins a new address search for the outside service, which counts the requests of one as one. */
 export const refreshPlaceSessionToken = createAction('PLACE_SESSION_TOKEN_REFRESH', () => ({
   payload: { value: String(Date.now()) },
@@ -39,7 +48,11 @@ const defaultState: PlacesState = {
   searchSessionToken: '',
 };
 
-const { assign } = caseReducersOf<PlacesState>();
+const { assign, keepIn } = caseReducersOf<PlacesState>();
+
+function without(places: readonly PlaceRecord[], uid: string): readonly PlaceRecord[] {
+  return places.filter((place) => place.uid !== uid);
+}
 
 export const placesReducer = createReducer(defaultState, (builder) => {
   builder
@@ -55,5 +68,20 @@ export const placesReducer = createReducer(defaultState, (builder) => {
       didInitialFetch: true,
       result: payload,
     }))
-    .addCase(requestPlacesError, assign({ isFetching: false }));
+    .addCase(requestPlacesError, assign({ isFetching: false }))
+    .addCase(updatePlaceRecord, (state, { payload: { data } }) => ({
+      ...state,
+      isFetching: false,
+      result: [...without(state.result, data.uid), data].toSorted((a, b) =>
+        a.name.localeCompare(b.name),
+      ),
+    }))
+    .addCase(removePlaceRecord, (state, { payload }) => ({
+      ...state,
+      isFetching: false,
+      result: without(state.result, payload),
+    }))
+    .addCase(setFetchingAddresses, keepIn('isFetchingAddresses'))
+    .addCase(setAddressSearchString, keepIn('addressSearchString'))
+    .addCase(setAddressSearchResults, keepIn('addressSearchResults'));
 });

@@ -1,10 +1,12 @@
 import { delayedCall } from '~/config/async/timers';
 import { translate } from '~/config/translate';
+import { fetchLocationEvents } from '~/state/activity/eventsThunks';
 import type { AppThunk } from '~/state/core/rootState';
 import { sameValue } from '~/state/core/sameValue';
 import { setLocationRequestFetching } from '~/state/devices/devicesSlice';
 import { requestProfileLocationUpdate } from '~/state/devices/devicesThunks';
-import { showToast, TOAST_ICON_WARNING } from '~/state/navigation/toastSlice';
+import { getProfilesWithMobileDevices } from '~/state/devices/familyDeviceSelectors';
+import { showToast, TOAST_ICON_TICK, TOAST_ICON_WARNING } from '~/state/navigation/toastSlice';
 import { getProfileOrEmpty } from '~/state/profiles/profileSelectors';
 import { refreshProfileLocation } from '~/state/profiles/profilesThunks';
 
@@ -18,10 +20,7 @@ export function refreshLastLocationWithRetries(profileId: number): AppThunk<Prom
     const isUnchanged = () => sameValue(getProfileOrEmpty(getState(), profileId).location, before);
     dispatch(setLocationRequestFetching(profileId, true));
     try {
-      await dispatch(requestProfileLocationUpdate(profileId)).catch((error: unknown) => {
-        dispatch(showToast(translate('Location update failed'), TOAST_ICON_WARNING));
-        throw error;
-      });
+      await dispatch(requestProfileLocationUpdate(profileId));
       await dispatch(refreshProfileLocation(profileId));
       for (let retry = 0; retry < MAX_RETRIES && isUnchanged(); retry += 1) {
         await delayedCall(RETRY_MS, () => dispatch(refreshProfileLocation(profileId)));
@@ -30,4 +29,39 @@ export function refreshLastLocationWithRetries(profileId: number): AppThunk<Prom
       dispatch(setLocationRequestFetching(profileId, false));
     }
   };
+}
+
+export function showLocationUpdateFailure() {
+  return showToast(translate('Location update failed'), TOAST_ICON_WARNING);
+}
+
+/** Ends with the parent told how it went, and never rejects. */
+function refreshWithToast(refresh: AppThunk<Promise<unknown>>): AppThunk<Promise<void>> {
+  return async (dispatch) => {
+    try {
+      await dispatch(refresh);
+      dispatch(showToast(translate('Locations updated'), TOAST_ICON_TICK));
+    } catch {
+      dispatch(showLocationUpdateFailure());
+    }
+  };
+}
+
+/** The position and the history of a child. */
+export function refreshProfileLocations(profileId: number): AppThunk<Promise<void>> {
+  return refreshWithToast(async (dispatch, getState) => {
+    await dispatch(refreshLastLocationWithRetries(profileId));
+    await dispatch(fetchLocationEvents(getProfileOrEmpty(getState(), profileId).uid));
+  });
+}
+
+/** One child whose devices don't answer keeps no other from being found. */
+export function refreshAllProfilesLocations(): AppThunk<Promise<void>> {
+  return refreshWithToast(async (dispatch, getState) => {
+    const refreshes = getProfilesWithMobileDevices(getState()).map(({ id }) =>
+      dispatch(refreshLastLocationWithRetries(id)),
+    );
+    await Promise.allSettled(refreshes);
+    await Promise.all(refreshes);
+  });
 }

@@ -11,6 +11,7 @@ import { WaitingForActivity } from '~/shell/widgets/WaitingForActivity';
 import { getTimelineFilter } from '~/state/activity/eventsSelectors';
 import { TIMELINE_FILTER } from '~/state/activity/eventsSlice';
 import { getLastLocation } from '~/state/activity/timelineSelectors';
+import { getTimelineStatus, type TimelineStatus } from '~/state/activity/timelineStatusSelectors';
 import type { RootState } from '~/state/core/rootState';
 import { sameValue } from '~/state/core/sameValue';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
@@ -20,7 +21,6 @@ import { LastLocation } from './LastLocation';
 import { getTimelineFilterOptions } from './timelineFilters';
 import { chooseTimelineFilter, followRouteFilter, loadOlderEvents } from './timelinePageThunks';
 import { TimelineRows } from './TimelineRows';
-import { getTimelineStatus, type TimelineStatus } from './timelineStatusSelectors';
 
 const LOCATION_FILTERS: readonly string[] = [TIMELINE_FILTER.All, TIMELINE_FILTER.Locations];
 

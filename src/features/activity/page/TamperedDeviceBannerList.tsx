@@ -28,14 +28,18 @@ function TamperedDeviceBanner({ id, name }: Pick<DeviceRecord, 'id' | 'name'>) {
     >
       <strong>{translate('Tampering detected')}</strong>
       <br />
-      <TransparentButton
-        inline
-        className="TamperedDeviceBannerList__link"
-        onClick={() => dispatch(goTo(`/devices/${id}`))}
-      >
-        {translate('Remove {{deviceName}}', { deviceName: name })}
-      </TransparentButton>{' '}
-      {translate('and reinstall')}
+      {translate('{1}Remove {{deviceName}}{/1} and reinstall', {
+        deviceName: name,
+        1: (text) => (
+          <TransparentButton
+            inline
+            className="TamperedDeviceBannerList__link"
+            onClick={() => dispatch(goTo(`/devices/${id}`))}
+          >
+            {text}
+          </TransparentButton>
+        ),
+      })}
     </AlertBox>
   );
 }

@@ -20,7 +20,7 @@ import { openModal } from '~/state/navigation/openers/modals';
 import { openNonBlockableAppModal } from '~/state/navigation/openers/rules';
 import { getProfileOrEmpty } from '~/state/profiles/profileSelectors';
 import { openTimelineEvent } from '~/features/activity/rowActionsThunks';
-import { getUnblockableAppKeys } from './timelineStatusSelectors';
+import { getUnblockableAppKeys } from './unblockableAppSelectors';
 import { useKeepPlace } from './useKeepPlace';
 
 /** Most rows have three lines of text. */

@@ -1,9 +1,9 @@
 import { useSelector } from 'react-redux';
 import { trackMyFamilyMapProfile } from '~/observers/helpers/menus';
+import { sameValue } from '~/state/core/sameValue';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { navigate } from '~/state/navigation/navigate';
 import { getProfileMarkers } from '~/state/places/locationStatusSelectors';
-import { areSameMarkers } from './familyMarkers';
 import { useFamilyMap } from './useFamilyMap';
 
 interface FamilyNativeMapProps {
@@ -13,7 +13,7 @@ interface FamilyNativeMapProps {
 /** Where the children were last seen, on the phone's own map. */
 export function FamilyNativeMap({ isVisible }: FamilyNativeMapProps) {
   const dispatch = useAppDispatch();
-  const markers = useSelector(getProfileMarkers, areSameMarkers);
+  const markers = useSelector(getProfileMarkers, sameValue);
   const box = useFamilyMap({
     markers,
     isVisible,

@@ -23,11 +23,12 @@ function useGreeting(): string {
 
 interface HomeLayoutProps {
   readonly pullToRefresh?: PullToRefresh;
+  readonly topBarSlot?: ReactNode;
   readonly children: ReactNode;
 }
 
 /** Greets the parent above the home, and already while the family is still on its way. */
-export function HomeLayout({ pullToRefresh, children }: HomeLayoutProps) {
+export function HomeLayout({ pullToRefresh, topBarSlot, children }: HomeLayoutProps) {
   const dispatch = useAppDispatch();
   const openMenu = () => {
     trackBurgerMenuClick('top_bar_navigation');
@@ -38,6 +39,7 @@ export function HomeLayout({ pullToRefresh, children }: HomeLayoutProps) {
     <AccountLevelLayout
       className="par-my-family-page"
       title={useGreeting()}
+      topBarSlot={topBarSlot}
       {...(pullToRefresh && { pullToRefresh })}
       leftAction={{
         icon: <Icon type={IconType.bars} size={IconSize.sm} color={IconColor.black} />,

@@ -8,6 +8,7 @@ import { openProtectADevice } from '~/state/navigation/openers/profiles';
 import type { MapViewStatus } from './mapViewStatus';
 
 interface MapPlaceholder {
+  readonly picture: string;
   readonly text: string;
   readonly showTitle?: boolean;
   readonly canProtectDevice?: boolean;
@@ -17,6 +18,7 @@ function getPlaceholder(status: MapViewStatus): MapPlaceholder {
   switch (status) {
     case 'opt_out_map_view':
       return {
+        picture: 'location-off',
         showTitle: true,
         text: translate(
           "Go to your account page and switch on show map to view your family's locations here.",
@@ -24,17 +26,20 @@ function getPlaceholder(status: MapViewStatus): MapPlaceholder {
       };
     case 'no_device_with_location_feature':
       return {
+        picture: 'no-device',
         canProtectDevice: true,
         text: translate("Add an Android or iOS device to see your kids' locations on the map."),
       };
     case 'no_device_with_permissions':
       return {
+        picture: 'install-steps-allow-permissions',
         text: translate("Go to your child's device and allow location permissions for Brevanta."),
       };
     case 'some_devices_with_missing_permissions':
     case null:
       // Only a browser comes here: it has no map of its own.
       return {
+        picture: 'family-map',
         showTitle: true,
         text: translate('Download the Parents App to check live location'),
       };
@@ -44,12 +49,12 @@ function getPlaceholder(status: MapViewStatus): MapPlaceholder {
 /** Stands in the map's place and says what is missing. */
 export function MapPlaceholderCard({ status }: { readonly status: MapViewStatus }) {
   const dispatch = useAppDispatch();
-  const { text, showTitle, canProtectDevice } = getPlaceholder(status);
+  const { picture, text, showTitle, canProtectDevice } = getPlaceholder(status);
   return (
     <div className="par-my-family__map-placeholder-card">
       <LazyImage
         className="par-my-family__map-placeholder"
-        src={`/illustrations/${canProtectDevice ? 'no-device' : 'location-off'}.svg`}
+        src={`/illustrations/${picture}.svg`}
         alt=""
       />
       {showTitle && (

@@ -1,11 +1,15 @@
 import { useSelector } from 'react-redux';
-import { EXPERIMENT_VARIANT, FEATURE_FLAG_REGISTRY } from '~/config/flags/flagRegistry';
+import { FEATURE_FLAG_REGISTRY } from '~/config/flags/flagRegistry';
 import { afterFirstPage } from '~/observers/afterFirstPage';
 import { PageNames } from '~/observers/names/pages';
 import { reportError } from '~/platform/report';
 import { useLoaded } from '~/shell/hosts/useLoaded';
 import { TrackablePage } from '~/shell/widgets/TrackablePage';
 import { getAccountUid } from '~/state/account/accountSelectors';
+import {
+  getTopbarCampaignAction,
+  hasAskedForTopbarCampaigns,
+} from '~/state/account/campaignSelectors';
 import { requestFeatures } from '~/state/account/featuresSlice';
 import { getUnreadCountByFilter } from '~/state/alerts/notificationsSelectors';
 import { fetchUnreadCount } from '~/state/alerts/notificationsSlice';
@@ -26,20 +30,28 @@ import { Shortcuts } from './Shortcuts';
 
 const loadStartWizard = async () => (await import('./StartRulesWizardModal')).StartRulesWizardModal;
 const loadReferralShare = async () => (await import('./ReferralShareHost')).ReferralShareHost;
+const loadTopBar = async () => (await import('~/features/family/topBar/FamilyTopBar')).FamilyTopBar;
 
-const { tmpReferralProgram, useSimplifiedWizard } = FEATURE_FLAG_REGISTRY;
+const { tmpDisplayReferralTopbar, tmpReferralProgram } = FEATURE_FLAG_REGISTRY;
 
 function isSharing(state: RootState): boolean {
   return `${getLocationPathname(state)}/`.startsWith('/share/');
 }
 
-/** Looks through the children's rules, for which nobody waits. */
-function inviteLater(): AppThunk<Promise<void>> {
+function hasTopBar(state: RootState): boolean {
+  const isReferralOffered = tmpReferralProgram.isEnabled() && tmpDisplayReferralTopbar.isEnabled();
+  return (
+    getTopbarCampaignAction(state) !== null ||
+    (isReferralOffered && hasAskedForTopbarCampaigns(state))
+  );
+}
+
+/** Nobody waits for these. */
+function loadExtras(): AppThunk<Promise<void>> {
   return async (dispatch) => {
     await afterFirstPage();
-    if (useSimplifiedWizard.getValue() !== EXPERIMENT_VARIANT.TREATMENT) return;
-    const { inviteToRulesWizard } = await import('~/state/wizard/invitationThunks');
-    await dispatch(inviteToRulesWizard());
+    const { loadHomeExtras } = await import('./homeExtrasThunks');
+    await dispatch(loadHomeExtras());
   };
 }
 
@@ -68,10 +80,15 @@ function MyFamily() {
     isShareShown ? loadReferralShare : undefined,
     reportError,
   );
+  const { value: FamilyTopBar } = useLoaded(
+    useSelector(hasTopBar) ? loadTopBar : undefined,
+    reportError,
+  );
 
   return (
     <>
       <HomeLayout
+        topBarSlot={FamilyTopBar && <FamilyTopBar />}
         pullToRefresh={{ isFetching: isReloading, onRefresh: () => void dispatch(refresh()) }}
       >
         <FamilyOverview />
@@ -104,7 +121,7 @@ export function load(): AppThunk {
     dispatch(requestFeatures());
     const accountUid = getAccountUid(getState());
     if (accountUid) dispatch(fetchUnreadCount({ accountUid }));
-    dispatch(inviteLater()).catch(reportError);
+    dispatch(loadExtras()).catch(reportError);
   };
 }
 

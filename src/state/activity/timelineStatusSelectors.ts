@@ -1,10 +1,7 @@
-import { NO_OLDER_EVENTS } from '~/state/activity/eventsThunks';
-import { getTimelinePage, getVisibleTimelineEvents } from '~/state/activity/eventsSelectors';
 import type { RootState } from '~/state/core/rootState';
-import { createSelector } from '~/state/core/selectorTools';
 import { getProfileOrEmpty } from '~/state/profiles/profileSelectors';
-import { getAppKey } from '~/state/rules/appRulesRecord';
-import { getApplicationList } from '~/state/rules/appRuleSelectors';
+import { getTimelinePage, getVisibleTimelineEvents } from './eventsSelectors';
+import { NO_OLDER_EVENTS } from './eventsSlice';
 
 export interface TimelineStatus {
   readonly hasEvents: boolean;
@@ -30,10 +27,3 @@ export function getTimelineStatus(state: RootState, profileId: number): Timeline
     hasFailed: Boolean(fetchMoreError) && fetchMoreError !== NO_OLDER_EVENTS,
   };
 }
-
-/** Apps that no rule can block. One that has no rule yet gets one when it is blocked. */
-export const getUnblockableAppKeys = createSelector(
-  [getApplicationList],
-  (apps = []): ReadonlySet<string> =>
-    new Set(apps.filter(({ blockable }) => !blockable).map(getAppKey)),
-);

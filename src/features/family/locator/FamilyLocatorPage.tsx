@@ -1,0 +1,131 @@
+import { useRef } from 'react';
+import { useSelector } from 'react-redux';
+import { AddPlaceContainer } from '~/features/family/places/AddPlaceContainer';
+import { AddToPlacesButton } from '~/features/family/places/AddToPlacesButton';
+import { EditPlaceContainer } from '~/features/family/places/EditPlaceContainer';
+import { kitClassNames } from '~/kit/base/classNames';
+import { trackDirectionsClick } from '~/observers/helpers/locator';
+import { LocationViews } from '~/observers/names/options';
+import { AccountLevelNarrowContentLayout } from '~/shell/layouts/AccountLevelNarrowContentLayout';
+import type { PageProps } from '~/shell/router/routeTypes';
+import { useScrollRestoration } from '~/shell/screen/scrollElements';
+import { isUsingFeet } from '~/state/account/accountSelectors';
+import { getEventByKey } from '~/state/activity/eventsSelectors';
+import type { RootState } from '~/state/core/rootState';
+import { sameValue } from '~/state/core/sameValue';
+import { useAppDispatch } from '~/state/core/useAppDispatch';
+import { goBack } from '~/state/navigation/historyThunks';
+import { goTo } from '~/state/navigation/navigate';
+import { openDirections } from '~/state/navigation/openers/locator';
+import type { RouteParams } from '~/state/navigation/routingSlice';
+import { radiusToMetres } from '~/state/places/distance';
+import type { MapMarker } from '~/state/places/mapMarkers';
+import { getPlaceFormRadius } from '~/state/places/placeFormSelectors';
+import { isKeyboardVisibleAtPlaces } from '~/state/session/appSelectors';
+import { DynamicMap } from './DynamicMap';
+import { FamilyLocatorProfiles } from './FamilyLocatorProfiles';
+import { KidLocationHistory } from './KidLocationHistory';
+import { getFamilyLocatorMarkers } from './locatorMarkerSelectors';
+import {
+  FAMILY_LOCATOR_SCREEN,
+  type FamilyLocatorScreen,
+  isPlaceScreen,
+  resolveFamilyLocatorScreen,
+} from './locatorScreen';
+import { useLocatorTitle } from './useLocatorTitle';
+import './FamilyLocatorPage.css';
+
+export { load } from './locatorLoadThunks';
+
+const { AddNewPlace, AddPlace, EditPlace, KidTimeline, MaximizedMap, ProfilesList } =
+  FAMILY_LOCATOR_SCREEN;
+
+const MAP_SIZE: Readonly<Record<FamilyLocatorScreen, 'large' | 'medium' | 'small' | 'full'>> = {
+  [ProfilesList]: 'large',
+  [KidTimeline]: 'small',
+  [MaximizedMap]: 'full',
+  [AddPlace]: 'medium',
+  [AddNewPlace]: 'medium',
+  [EditPlace]: 'medium',
+};
+
+interface LocatorProps {
+  readonly screen: FamilyLocatorScreen;
+  readonly params: RouteParams;
+}
+
+function LocatorContent({ screen, params }: LocatorProps) {
+  const { profileId, eventKey = '', placeUid = '' } = params;
+  const hasAddress = useSelector((state: RootState) =>
+    Boolean(getEventByKey(state, eventKey)?.location.addressLines[0]),
+  );
+  switch (screen) {
+    case ProfilesList:
+      return <FamilyLocatorProfiles />;
+    case KidTimeline:
+      return <KidLocationHistory key={profileId} profileId={Number(profileId)} />;
+    case MaximizedMap:
+      return hasAddress && <AddToPlacesButton />;
+    case AddPlace:
+      return <AddPlaceContainer eventKey={eventKey} historyStepsBack={2} />;
+    case AddNewPlace:
+      return <AddPlaceContainer eventKey="" historyStepsBack={1} />;
+    case EditPlace:
+      return <EditPlaceContainer placeUid={placeUid} historyStepsBack={1} />;
+  }
+}
+
+function FamilyLocator({ screen, params }: LocatorProps) {
+  const dispatch = useAppDispatch();
+  const title = useLocatorTitle(screen, params);
+  const markers = useSelector(
+    (state: RootState) => getFamilyLocatorMarkers(state, screen, params),
+    sameValue,
+  );
+  const hasFeet = useSelector(isUsingFeet);
+  const radius = useSelector(getPlaceFormRadius);
+  const isTyping = useSelector(isKeyboardVisibleAtPlaces);
+  const sheet = useRef<HTMLDivElement>(null);
+  useScrollRestoration('familyLocator', sheet);
+  const isPlace = isPlaceScreen(screen);
+  const isMapHidden = (isPlace && isTyping) || (screen === KidTimeline && markers.length === 0);
+
+  const openDirectionsTo = (marker: MapMarker) => {
+    const isOfKid = screen === KidTimeline;
+    trackDirectionsClick(isOfKid ? LocationViews.KidLocations : LocationViews.FamilyLocator);
+    dispatch(openDirections(marker));
+  };
+  return (
+    <AccountLevelNarrowContentLayout
+      {...title}
+      className="par-locator"
+      onArrowBackClick={() => dispatch(goBack())}
+    >
+      <div
+        className={kitClassNames(
+          'par-locator__content',
+          `par-locator__content--map-${MAP_SIZE[screen]}`,
+          isMapHidden && 'par-locator__content--without-map',
+        )}
+      >
+        <DynamicMap
+          screen={screen}
+          markers={markers}
+          placeRadius={isPlace && radius ? radiusToMetres(hasFeet, radius) : undefined}
+          isUsingFeet={hasFeet}
+          onClickPlaces={() => dispatch(goTo('/familyLocator/places'))}
+          onClickDirections={openDirectionsTo}
+        />
+        <div ref={sheet} className="par-locator__sheet">
+          <LocatorContent screen={screen} params={params} />
+        </div>
+      </div>
+    </AccountLevelNarrowContentLayout>
+  );
+}
+
+/** Where the children are and were, and the places of the family, on one map that stays. */
+export function Page({ params }: PageProps) {
+  const screen = resolveFamilyLocatorScreen(params);
+  return screen ? <FamilyLocator screen={screen} params={params} /> : null;
+}

@@ -1,0 +1,102 @@
+import { useSelector } from 'react-redux';
+import { formatRelativeTime } from '~/config/dates/dateTexts';
+import { translate } from '~/config/translate';
+import { TransparentButton } from '~/kit/buttons/TransparentButton';
+import { AvatarSize } from '~/kit/icons/avatarSize';
+import { IconType } from '~/kit/icons/iconType';
+import { FreeStyleListItem } from '~/kit/lists/items/FreeStyleListItem';
+import { List } from '~/kit/lists/List';
+import { Text } from '~/kit/text/Text';
+import { PageNames } from '~/observers/names/pages';
+import locationPicture from '~/shell/illustrations/location.svg';
+import { EmptyScreen } from '~/shell/widgets/EmptyScreen';
+import { ProfileAvatar } from '~/shell/widgets/ProfileAvatar';
+import { TrackablePage } from '~/shell/widgets/TrackablePage';
+import { getAccountLocale, getAccountTimezone } from '~/state/account/accountSelectors';
+import { getCurrentTime } from '~/state/account/accountTimeSelectors';
+import type { RootState } from '~/state/core/rootState';
+import { useAppDispatch } from '~/state/core/useAppDispatch';
+import { getProfilesWithMobileDevices } from '~/state/devices/familyDeviceSelectors';
+import { openProfileLocations } from '~/state/navigation/openers/locator';
+import { getLocationDescription, hasLocationTrouble } from '~/state/places/locationTextSelectors';
+import type { ProfileRecord } from '~/state/profiles/profileRecord';
+import './FamilyLocatorProfiles.css';
+
+function ElapsedTime({ time }: { readonly time: string }) {
+  const timezone = useSelector(getAccountTimezone);
+  const locale = useSelector(getAccountLocale);
+  const now = useSelector(getCurrentTime);
+  return (
+    <Text variant="caption-1-regular" renderAs="span" color="neutral-300" testId="elapsed-time">
+      {formatRelativeTime(time, timezone, locale, now)}
+    </Text>
+  );
+}
+
+function FamilyLocatorProfileRow({ profile }: { readonly profile: ProfileRecord }) {
+  const dispatch = useAppDispatch();
+  const { id, name, location } = profile;
+  const description = useSelector((state: RootState) => getLocationDescription(state, id));
+  const hasTrouble = useSelector((state: RootState) => hasLocationTrouble(state, id));
+  return (
+    <FreeStyleListItem>
+      <TransparentButton
+        className="par-locator-profile"
+        onClick={() => dispatch(openProfileLocations(id))}
+      >
+        <span aria-hidden className="par-locator-profile__avatar">
+          <ProfileAvatar
+            profile={profile}
+            size={AvatarSize.small}
+            {...(hasTrouble && {
+              icon: IconType.exclamation,
+              iconColor: 'white',
+              iconBackground: 'error',
+            })}
+          />
+        </span>
+        <span className="par-locator-profile__texts">
+          <span className="par-locator-profile__name">
+            <Text variant="body-1-semibold" renderAs="span" color="neutral-500" noWrap>
+              {name}
+            </Text>
+            {location.time && <ElapsedTime time={location.time} />}
+          </span>
+          <Text
+            variant={hasTrouble ? 'body-2-semibold' : 'body-2-regular'}
+            renderAs="span"
+            {...(hasTrouble && { color: 'error' })}
+            testId="location-description"
+          >
+            {description}
+          </Text>
+        </span>
+      </TransparentButton>
+    </FreeStyleListItem>
+  );
+}
+
+/** Where each child is, or was last. */
+function Profiles() {
+  const profiles = useSelector(getProfilesWithMobileDevices);
+  if (profiles.length === 0) {
+    return (
+      <EmptyScreen
+        illustration={locationPicture}
+        title={translate('Family Locator')}
+        text={translate(
+          'Here you will see the latest location of any mobile devices you are protecting',
+        )}
+      />
+    );
+  }
+  return (
+    <List allowCustomListItemStyle={FamilyLocatorProfileRow}>
+      {profiles.map((profile) => (
+        <FamilyLocatorProfileRow key={profile.id} profile={profile} />
+      ))}
+    </List>
+  );
+}
+
+export const FamilyLocatorProfiles = TrackablePage(Profiles, PageNames.FamilyLocator);

@@ -1,0 +1,65 @@
+import { createLetterAvatar } from '~/features/family/map/letterAvatar';
+import {
+  getMarkerPosition,
+  getSideStep,
+  MAP_PIN_ICON_URL,
+  toMapPicture,
+} from '~/features/family/map/markerPictures';
+import type { MapCircleOptions, MapMarkerOptions, MapPosition } from '~/platform/nativeMaps';
+import { formatLocationAccuracy } from '~/state/places/distance';
+import { hasSafetyStatus, type MapMarker } from '~/state/places/mapMarkers';
+
+const CHILD_SIZE = 80;
+const PIN_SIZE = 40;
+const LETTER_SIZE = 60;
+const NEIGHBOUR_DISTANCE = 44;
+const LETTER_COLOR = '#00A9CA';
+/** Closer than this, a position is as good as exact. */
+const EXACT_METRES = 30;
+
+type Icon = MapMarkerOptions['icon'];
+
+/** The tip of the picture stands on the position. */
+function getChildIcon(marker: MapMarker, markers: readonly MapMarker[]): Icon {
+  const step = getSideStep(marker, markers, NEIGHBOUR_DISTANCE);
+  const toIcon = (url: string, side: number, top: number): Icon => ({
+    url,
+    size: { width: side, height: side },
+    anchor: [side / 2 - step, top],
+  });
+  if (marker.icon) return toIcon(toMapPicture(marker.icon, 'markers'), CHILD_SIZE, CHILD_SIZE);
+  const letter = { letter: marker.label, color: LETTER_COLOR, diameter: LETTER_SIZE };
+  return toIcon(createLetterAvatar(letter) ?? MAP_PIN_ICON_URL, LETTER_SIZE, LETTER_SIZE / 2);
+}
+
+export function toLocatorMarker(
+  marker: MapMarker,
+  markers: readonly MapMarker[],
+  isUsingFeet: boolean,
+): MapMarkerOptions {
+  const accuracy = marker.accuracy > 0 && formatLocationAccuracy(marker, isUsingFeet);
+  return {
+    position: getMarkerPosition(marker),
+    title: accuracy ? `${marker.title} - ${accuracy}` : marker.title,
+    snippet: marker.snippet,
+    icon: hasSafetyStatus(marker)
+      ? getChildIcon(marker, markers)
+      : { url: MAP_PIN_ICON_URL, size: { width: PIN_SIZE, height: PIN_SIZE } },
+  };
+}
+
+export function toCircle(center: MapPosition, radius: number): MapCircleOptions {
+  return {
+    center,
+    radius,
+    fillColor: 'rgba(42, 171, 203, 0.18)',
+    strokeColor: 'rgba(42, 171, 203, 0)',
+  };
+}
+
+/** Where a child may be, when the position is only a rough one. */
+export function toAccuracyCircle(marker: MapMarker): MapCircleOptions | undefined {
+  return marker.accuracy > EXACT_METRES
+    ? toCircle(getMarkerPosition(marker), marker.accuracy)
+    : undefined;
+}

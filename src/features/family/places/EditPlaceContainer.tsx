@@ -1,0 +1,41 @@
+import { useEffect } from 'react';
+import { useSelector } from 'react-redux';
+import { PageNames } from '~/observers/names/pages';
+import { TrackablePage } from '~/shell/widgets/TrackablePage';
+import { isUsingFeet } from '~/state/account/accountSelectors';
+import type { RootState } from '~/state/core/rootState';
+import { useAppDispatch } from '~/state/core/useAppDispatch';
+import { goTo } from '~/state/navigation/navigate';
+import { toEditPlaceFormValues } from '~/state/places/placeFormValues';
+import { getPlaceByUid } from '~/state/places/placeSelectors';
+import { savePlaceChanges } from '~/state/places/savePlaceThunks';
+import { PlaceFormScreen } from './PlaceFormScreen';
+
+interface EditPlaceProps {
+  readonly placeUid: string;
+  readonly historyStepsBack: number;
+}
+
+function EditPlace({ placeUid, historyStepsBack }: EditPlaceProps) {
+  const dispatch = useAppDispatch();
+  const hasFeet = useSelector(isUsingFeet);
+  const place = useSelector((state: RootState) => getPlaceByUid(state, placeUid));
+
+  // An app that was started anew here lacks the places; their list loads them.
+  const isMissing = place === undefined;
+  useEffect(() => {
+    if (isMissing) dispatch(goTo('/familyLocator/places', true));
+  }, [dispatch, isMissing]);
+
+  return (
+    place && (
+      <PlaceFormScreen
+        key={placeUid}
+        initialValues={toEditPlaceFormValues(place, hasFeet)}
+        save={(values) => savePlaceChanges(place, values, historyStepsBack)}
+      />
+    )
+  );
+}
+
+export const EditPlaceContainer = TrackablePage(EditPlace, PageNames.FamilyLocatorEditPlace);

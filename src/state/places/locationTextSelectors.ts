@@ -1,0 +1,41 @@
+import { translate } from '~/config/translate';
+import type { RootState } from '~/state/core/rootState';
+import { getProfileOrEmpty } from '~/state/profiles/profileSelectors';
+import { LOCATION_EVENT_TYPE, type LocationRecord } from './locationRecord';
+import {
+  getLocationAddressLabel,
+  getProfileLocationStatus,
+  isLocationDisabledOnDevice,
+  LOCATION_STATUS,
+} from './locationStatusSelectors';
+
+type ProfileId = string | number;
+
+export function isProfileLocationTrackingOff(state: RootState, profileId: ProfileId): boolean {
+  return getProfileLocationStatus(state, profileId) === LOCATION_STATUS.LOCATION_TRACKING_OFF;
+}
+
+/** Whether something on the child's device keeps it from telling where it is. */
+export function hasLocationTrouble(state: RootState, profileId: ProfileId): boolean {
+  const { location } = getProfileOrEmpty(state, profileId);
+  return isLocationDisabledOnDevice(location) && !isProfileLocationTrackingOff(state, profileId);
+}
+
+/** What a parent is told of where a child is, or of why that can't be known. */
+export function getLocationDescription(state: RootState, profileId: ProfileId): string {
+  return isProfileLocationTrackingOff(state, profileId)
+    ? translate('Location tracking is OFF')
+    : getLocationAddressLabel(getProfileOrEmpty(state, profileId).location);
+}
+
+/** One stop of a child's location history. */
+export function getLocationEventTitle(location: LocationRecord): string {
+  const { type, placeName } = location;
+  if (placeName && type === LOCATION_EVENT_TYPE.ENTER_PLACE) {
+    return translate('Arrived to {{location}}', { location: placeName });
+  }
+  if (placeName && type === LOCATION_EVENT_TYPE.LEAVE_PLACE) {
+    return translate('Left {{location}}', { location: placeName });
+  }
+  return getLocationAddressLabel(location);
+}
