@@ -1,6 +1,7 @@
 import { useState, type SubmitEvent } from 'react';
 import { Button } from '~/kit/buttons/Button';
 import { ButtonSize, ButtonType } from '~/kit/buttons/buttonType';
+import { LiveActivityPanel } from './LiveActivityPanel';
 import { Action, Group, Setting } from './PanelParts';
 import type { PhoneViewProps } from './PhoneFrame';
 import type { PhonePlatform } from './phoneState';
@@ -11,6 +12,8 @@ import './ControlPanel.css';
 const PLATFORMS: Readonly<Record<PhonePlatform, string>> = { android: 'Android', ios: 'iPhone' };
 
 const MINUTE = 60_000;
+/** After this long, a locked app asks who is there. */
+const HALF_A_MINUTE = 31_000;
 const ABSENCES = { 'A moment': 5000, 'An hour': 60 * MINUTE, 'A day': 24 * 60 * MINUTE };
 
 function PlatformChoice({ phone, state }: PhoneViewProps) {
@@ -71,6 +74,7 @@ export function ControlPanel({ phone, state }: PhoneViewProps) {
       </Group>
       <Group title="App">
         <Action onClick={phone.restart}>Start again</Action>
+        <Action onClick={phone.closeApp}>Close for good</Action>
         <Action onClick={phone.reinstall}>Install anew</Action>
       </Group>
       <Group title="Leave the app and return after" hint="The service's clock moves along.">
@@ -79,6 +83,7 @@ export function ControlPanel({ phone, state }: PhoneViewProps) {
             {name}
           </Action>
         ))}
+        <Action onClick={() => void phone.passTime(HALF_A_MINUTE)}>Only wait half a minute</Action>
       </Group>
       <Group
         title="Push message"
@@ -93,6 +98,7 @@ export function ControlPanel({ phone, state }: PhoneViewProps) {
       <Group title="Link from another app">
         <LinkForm phone={phone} />
       </Group>
+      {state.platform === 'ios' && <LiveActivityPanel phone={phone} state={state} />}
       <ServicePanel phone={phone} />
       <Group title="What the app asked of the phone">
         <ol className="panel__log" aria-live="polite">

@@ -43,19 +43,28 @@ export function Setting({ id, isOn, onChange, children }: SettingProps) {
   );
 }
 
-interface ChoiceProps {
+interface ChoiceProps<Option extends string> {
   readonly label: string;
-  readonly value: string;
-  readonly options: readonly string[];
-  readonly onChange: (value: string) => void;
+  readonly value: Option;
+  readonly options: readonly Option[];
+  readonly onChange: (value: Option) => void;
 }
 
-export function Choice({ label, value, options, onChange }: ChoiceProps) {
+export function Choice<Option extends string>({
+  label,
+  value,
+  options,
+  onChange,
+}: ChoiceProps<Option>) {
   const id = useId();
   return (
     <div className="panel__select">
       <label htmlFor={id}>{label}</label>
-      <select id={id} value={value} onChange={(event) => onChange(event.currentTarget.value)}>
+      <select
+        id={id}
+        value={value}
+        onChange={(event) => onChange(event.currentTarget.value as Option)}
+      >
         {options.map((option) => (
           <option key={option}>{option}</option>
         ))}

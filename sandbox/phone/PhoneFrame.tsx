@@ -54,7 +54,8 @@ function PhoneButtons({ phone, state }: PhoneViewProps) {
 }
 
 export function PhoneFrame({ phone, state }: PhoneViewProps) {
-  const { run, platform, clockOffsetMs, browserPage, hasSplashScreen, isAppInFront } = state;
+  const { run, platform, clockOffsetMs, browserPage, hasSplashScreen, isAppInFront, isAppClosed } =
+    state;
 
   return (
     <section className={`phone phone--${platform}`} aria-label="Phone">
@@ -63,7 +64,7 @@ export function PhoneFrame({ phone, state }: PhoneViewProps) {
         <span className="phone__battery" />
       </div>
       <div className="phone__screen">
-        <iframe key={run} name={FRAME.app} title="App" src="/" />
+        {!isAppClosed && <iframe key={run} name={FRAME.app} title="App" src="/" />}
         {browserPage && (
           <iframe
             key={browserPage.url}

@@ -11,6 +11,12 @@ import {
   type PhoneState,
 } from './phoneState';
 import { createBrowserWindow, type BrowserWindow } from './plugins/browserWindow';
+import {
+  createLiveActivity,
+  type BackgroundRefresh,
+  type LiveActivityAnswer,
+  type LiveActivityOfPhone,
+} from './plugins/liveActivity';
 import { createPush, type PushMessage } from './plugins/push';
 import { createQuestions } from './plugins/questions';
 import { createSilentPlugins } from './plugins/silentPlugins';
@@ -30,16 +36,21 @@ export function createPhone() {
   const listeners = new Set<() => void>();
   let app: AppWindow | null = null;
   let browser: BrowserWindow | null = null;
+  let liveActivity: LiveActivityOfPhone | null = null;
   let entries = 0;
   let state: PhoneState = {
     ...readSettings(),
     run: 1,
     isAppInFront: true,
+    isAppClosed: false,
     hasSplashScreen: true,
     prompt: null,
     browserPage: null,
     notifications: [],
     log: [],
+    liveActivity: null,
+    liveActivityAnswer: 'shown',
+    backgroundRefresh: 'available',
   };
 
   function change(next: Partial<PhoneState>): void {
@@ -53,7 +64,8 @@ export function createPhone() {
     change({ log: [{ id: entries, plugin, text }, ...state.log].slice(0, LOG_LENGTH) });
   }
 
-  const push = createPush({ isAllowed: () => state.allowsNotifications, log });
+  const startPush = () => createPush({ isAllowed: () => state.allowsNotifications, log });
+  let push = startPush();
 
   const InAppBrowser: InAppBrowser = {
     open(url, target) {
@@ -78,6 +90,12 @@ export function createPhone() {
 
   function createPlugins(platform: PhonePlatform): Partial<ShellPlugins> {
     const isAndroid = platform === 'android';
+    liveActivity = createLiveActivity({
+      getAnswer: () => state.liveActivityAnswer,
+      getBackgroundRefresh: () => state.backgroundRefresh,
+      show: (content) => change({ liveActivity: content }),
+      log,
+    });
     return {
       ...createSilentPlugins(log),
       ...createQuestions({
@@ -85,9 +103,19 @@ export function createPhone() {
         stopAsking: () => change({ prompt: null }),
         hasBiometrics: () => state.hasBiometrics,
       }),
-      ...(isAndroid ? { AndroidPush: push.AndroidPush } : { IosPush: push.IosPush }),
+      ...(isAndroid
+        ? { AndroidPush: push.AndroidPush }
+        : { IosPush: push.IosPush, ...liveActivity.plugins }),
       BrevantaPlugin: { enableUniversalLinks: () => {} },
-      BuildInfo: { packageName: 'invalid.brevanta.parents' },
+      BuildInfo: {
+        packageName: 'invalid.brevanta.parents',
+        displayName: 'Brevanta',
+        version: '182.42.0',
+        versionCode: 1824200,
+        debug: false,
+        buildType: 'release',
+        buildDate: '2026-12-01T09:00:00.000Z',
+      },
       Device: isAndroid
         ? { platform: 'Android', version: '15', manufacturer: 'Sandbox', model: 'Phone' }
         : { platform: 'iOS', version: '18.3', manufacturer: 'Sandbox', model: 'Phone' },
@@ -100,10 +128,12 @@ export function createPhone() {
   function start(next: Partial<PhoneState> = {}): void {
     app = null;
     browser = null;
+    push = startPush();
     change({
       ...next,
       run: state.run + 1,
       isAppInFront: true,
+      isAppClosed: false,
       hasSplashScreen: true,
       prompt: null,
       browserPage: null,
@@ -118,8 +148,20 @@ export function createPhone() {
 
   function enter(): void {
     if (state.isAppInFront) return;
+    if (state.isAppClosed) {
+      start();
+      return;
+    }
     change({ isAppInFront: true });
     if (app) fireShellEvent(app, 'resume');
+  }
+
+  /** The app is gone from the phone's memory: whatever leads to it starts it anew. */
+  function closeApp(): void {
+    leave();
+    app = null;
+    browser?.close();
+    change({ isAppClosed: true, prompt: null });
   }
 
   async function passTime(ms: number): Promise<void> {
@@ -184,7 +226,7 @@ export function createPhone() {
 
   function reinstall(): void {
     eraseAppStorage(state.platform);
-    start({ notifications: [], log: [] });
+    start({ notifications: [], log: [], liveActivity: null });
   }
 
   function subscribe(listener: () => void): () => void {
@@ -204,6 +246,8 @@ export function createPhone() {
     reinstall,
     leave,
     enter,
+    closeApp,
+    passTime,
     stayAway,
     pressBack,
     answerPrompt,
@@ -211,5 +255,10 @@ export function createPhone() {
     receive,
     openNotification,
     openLink,
+    setLiveActivityAnswer: (liveActivityAnswer: LiveActivityAnswer) =>
+      change({ liveActivityAnswer }),
+    setBackgroundRefresh: (backgroundRefresh: BackgroundRefresh) => change({ backgroundRefresh }),
+    discardLiveActivity: () => liveActivity?.discard(),
+    fetchInBackground: () => liveActivity?.fetch(),
   };
 }

@@ -1,3 +1,8 @@
+import type {
+  BackgroundRefresh,
+  LiveActivityAnswer,
+  LiveActivityContent,
+} from './plugins/liveActivity';
 import type { PushMessage } from './plugins/push';
 
 export type PhonePlatform = 'android' | 'ios';
@@ -53,6 +58,7 @@ export interface PhoneState extends PhoneSettings {
   /** Another number is another start of the app. */
   readonly run: number;
   readonly isAppInFront: boolean;
+  readonly isAppClosed: boolean;
   /** The picture that the phone shows until the app asks it to go. */
   readonly hasSplashScreen: boolean;
   readonly prompt: PhonePrompt | null;
@@ -60,6 +66,10 @@ export interface PhoneState extends PhoneSettings {
   /** What waits on the home screen. */
   readonly notifications: readonly PushMessage[];
   readonly log: readonly LogEntry[];
+  /** What the app shows on the lock screen. */
+  readonly liveActivity: LiveActivityContent | null;
+  readonly liveActivityAnswer: LiveActivityAnswer;
+  readonly backgroundRefresh: BackgroundRefresh;
 }
 
 const SETTINGS_KEY = 'phone-settings';

@@ -2,7 +2,7 @@ import { APIError } from '~/api/errors';
 import { BASE_ROUTE } from '~/config/screens/paths';
 import { closeTopLayer } from '~/kit/overlay/openLayers';
 import { trackApplicationOpened } from '~/observers/helpers/appOpened';
-import { isAndroid, isIos } from '~/platform/platformId';
+import { isIos } from '~/platform/platformId';
 import { reportError } from '~/platform/report';
 import { getPlugin, onShellEvent } from '~/platform/shell';
 import { fetchAccount } from '~/state/account/accountThunks';
@@ -11,7 +11,7 @@ import { commitWaitingChanges } from '~/state/core/saveQueue';
 import type { AppStore } from '~/state/core/createAppStore';
 import type { AppThunk } from '~/state/core/rootState';
 import { fetchDevices } from '~/state/devices/devicesThunks';
-import { isPushInitializing } from '~/state/devices/pushSlice';
+import { isAndroidPushInitializing } from '~/state/devices/pushSlice';
 import { goBack } from '~/state/navigation/historyThunks';
 import {
   getLocationPathname,
@@ -34,7 +34,7 @@ function onPause(): AppThunk<Promise<void>> {
     dispatch(setSentToBackground(true));
     void commitWaitingChanges();
     // Asking for the permission to notify pauses the app as well: the parent has not left it.
-    if (isAndroid() && isPushInitializing(getState())) return;
+    if (isAndroidPushInitializing(getState())) return;
     if (isAppLockEnabled(getState())) dispatch(refreshLockState());
     const isUnconfirmed =
       isDaduvazUzaStandalonePath(getState()) && !isParentAppStandaloneConfirmed(getState());
@@ -82,6 +82,7 @@ function preventMenu(event: Event): void {
 }
 
 async function askToNotify(): Promise<void> {
+  await getPlugin('IosPush')?.requestPermission();
   const answer = await getPlugin('AndroidPush')?.requestPermission();
   if (answer === 'error') throw new Error('Failed to obtain notification permissions');
 }
@@ -95,12 +96,12 @@ function dressPhone(): void {
 }
 
 /** What a phone does to the app around it: sends it away, brings it back, leads into it. */
-export function installDeviceEvents({ dispatch, getState }: AppStore): void {
+export function installDeviceEvents({ dispatch }: AppStore): void {
   onShellEvent('pause', () => void dispatch(onPause()));
   onShellEvent('resume', () => dispatch(onResume()));
   onShellEvent('backbutton', () => dispatch(handleBackButton()));
   window.addEventListener('contextmenu', preventMenu);
   dressPhone();
   askToNotify().catch(reportError);
-  installLinkHandler({ dispatch, getState });
+  installLinkHandler({ dispatch });
 }

@@ -1,39 +1,39 @@
-import {
-  trackLiveActivityDiscarded,
-  trackLiveActivityTapped,
-} from '~/observers/helpers/liveActivity';
+import { reportError } from '~/platform/report';
 import { getPlugin } from '~/platform/shell';
 import type { AppStore } from '~/state/core/createAppStore';
-import type { RootState } from '~/state/core/rootState';
+import type { AppThunk } from '~/state/core/rootState';
 import { deepLinkReceived } from '~/state/navigation/deepLink';
-import { getProfiles } from '~/state/profiles/profileSelectors';
 
 declare global {
   /** Called by the phone with each link that it hands to the app. */
   var handleOpenURL: ((link: string) => void) | undefined;
 }
 
-const LIVE_ACTIVITY_LINK = '://live-activity/';
-const NO_PROFILE = -1;
+const LIVE_ACTIVITY_LINK = /^[^:/]+:\/\/live-activity\//;
 
-/** The live activity is about the child that was set up last. */
-function getLiveActivityProfileId(state: RootState): number {
-  return Number(getProfiles(state).at(-1)?.id ?? NO_PROFILE);
+/** Only new families on iPhones have one: what it takes loads with the first event. */
+function trackLiveActivity(action: 'tap' | 'discard'): AppThunk<Promise<void>> {
+  return async (_dispatch, getState) => {
+    const [{ trackLiveActivityDiscarded, trackLiveActivityTapped }, { getLiveActivityProfileId }] =
+      await Promise.all([
+        import('~/observers/helpers/liveActivity'),
+        import('~/state/devices/liveActivitySelectors'),
+      ]);
+    const track = action === 'tap' ? trackLiveActivityTapped : trackLiveActivityDiscarded;
+    track(getLiveActivityProfileId(getState()));
+  };
 }
 
-export function installLinkHandler({
-  dispatch,
-  getState,
-}: Pick<AppStore, 'dispatch' | 'getState'>): void {
+export function installLinkHandler({ dispatch }: Pick<AppStore, 'dispatch'>): void {
   globalThis.handleOpenURL = (link) => {
-    if (link.includes(LIVE_ACTIVITY_LINK)) {
-      trackLiveActivityTapped(getLiveActivityProfileId(getState()));
+    if (LIVE_ACTIVITY_LINK.test(link)) {
+      dispatch(trackLiveActivity('tap')).catch(reportError);
     } else {
       dispatch(deepLinkReceived(link));
     }
   };
   getPlugin('BrevantaPlugin')?.enableUniversalLinks();
   getPlugin('BrevantaLiveActivityOnboarding')?.addEventListener?.(({ type }) => {
-    if (type === 'discard') trackLiveActivityDiscarded(getLiveActivityProfileId(getState()));
+    if (type === 'discard') dispatch(trackLiveActivity('discard')).catch(reportError);
   });
 }

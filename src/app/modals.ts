@@ -1,6 +1,5 @@
 import type { ModalRegistry } from '~/shell/hosts/modalRegistry';
 
-const planned = async () => (await import('~/shell/hosts/NotAvailableYet')).NotAvailableModal;
 const ruleInfos = () => import('~/features/rules/infoModals/ruleInfoModals');
 const nowCardInfos = () => import('~/features/dashboard/now/infoModals');
 const appRules = () => import('~/features/rules/apps/appRuleModals');
@@ -11,6 +10,7 @@ const safeNetworks = () => import('~/features/school/infoModals/safeNetworkModal
 const schoolActivity = () => import('~/features/school/infoModals/schoolActivityModals');
 const computerAccounts = () => import('~/features/device/infoModals/computerAccountModals');
 const locationInstructions = () => import('~/features/device/infoModals/locationInstructionModals');
+const places = () => import('~/features/family/places/placeModals');
 const routineInfos = () => import('~/features/routines/modals/infoModals');
 const routineBlocks = () => import('~/features/routines/modals/blockTypeModals');
 const routineQuestions = () => import('~/features/routines/modals/questionModals');
@@ -29,14 +29,16 @@ export const MODAL_REGISTRY: ModalRegistry = {
   HowToAssignUsersModal: async () => (await computerAccounts()).HowToAssignUsersModal,
   HowToAssignProfileToAccountModal: async () =>
     (await computerAccounts()).HowToAssignProfileToAccountModal,
-  CustomNotification: planned,
+  CustomNotification: async () =>
+    (await import('~/features/account/notification/CustomNotificationModal'))
+      .CustomNotificationModal,
   ExternalUrlNavigationModal: async () =>
     (await import('~/features/rules/infoModals/ExternalUrlNavigationModal'))
       .ExternalUrlNavigationModal,
   YoutubeAgreementWebBlockModal: async () =>
     (await import('~/features/rules/youtube/YoutubeAgreementModal')).YoutubeAgreementWebBlockModal,
-  RemovePlaceModal: planned,
-  PlacesLimitReachedModal: planned,
+  RemovePlaceModal: async () => (await places()).RemovePlaceModal,
+  PlacesLimitReachedModal: async () => (await places()).PlacesLimitReachedModal,
   ScreenTimeModal: async () => (await ruleInfos()).ScreenTimeModal,
   RatingAppBadFeedbackModal: async () =>
     (await import('~/features/account/RatingFeedbackModal')).RatingAppBadFeedbackModal,

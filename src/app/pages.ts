@@ -4,23 +4,21 @@ function page(name: string, load: PageEntry['import']): PageEntry {
   return { name, import: load };
 }
 
-/** Keeps the place of a page that is still to come. */
-function planned(name: string): PageEntry {
-  return page(name, () => import('~/shell/layouts/NotAvailablePage'));
-}
-
 /** The pages of the app, each loaded when it is first opened. */
 export const pages = {
   myFamily: page('MyFamily', () => import('~/features/family/home/MyFamilyPage')),
   profilesList: page('ProfilesList', () => import('~/features/family/profiles/ProfilesListPage')),
-  familyLocator: planned('FamilyLocator'),
+  familyLocator: page('FamilyLocator', () => import('~/features/family/locator/FamilyLocatorPage')),
   familyLocatorProfiles: {
     name: 'FamilyLocatorProfiles',
     import: () => import('~/features/family/locator/familyLocatorEntry'),
   },
-  locationHistory: planned('LocationHistory'),
-  addressSearch: planned('AddressSearch'),
-  placesList: planned('PlacesList'),
+  locationHistory: {
+    name: 'LocationHistory',
+    import: () => import('~/features/family/locator/locationHistoryEntry'),
+  },
+  addressSearch: page('AddressSearch', () => import('~/features/family/places/AddressSearchPage')),
+  placesList: page('PlacesList', () => import('~/features/family/places/PlacesListPage')),
   installApp: page('InstallApp', () => import('~/features/family/InstallAppPage')),
 
   profileDashboard: page(
@@ -124,7 +122,7 @@ export const pages = {
     'ProtectADevice',
     () => import('~/features/onboarding/device/ProtectADevicePage'),
   ),
-  diagnostics: planned('Diagnostics'),
+  diagnostics: page('Diagnostics', () => import('~/features/device/diagnostics/DiagnosticsPage')),
 
   chooseAProfile: page(
     'ChooseAProfile',

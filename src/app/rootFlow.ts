@@ -1,11 +1,13 @@
 import { accountFlows } from '~/state/account/accountFlows';
 import { featuresEpic } from '~/state/account/featuresFlows';
+import { askAppRatingOnPushEpic } from '~/state/account/ratingFlows';
 import { summaryFlows } from '~/state/activity/summaryFlows';
 import { timelineUnreadFlows } from '~/state/activity/unreadFlows';
 import { alertDetailsFlows } from '~/state/alerts/alertDetailsFlows';
 import { notificationFlows } from '~/state/alerts/notificationFlows';
 import { combineFlows } from '~/state/core/flow';
 import { devicesFlows } from '~/state/devices/devicesFlows';
+import { onboardingLiveActivityEpic } from '~/state/devices/liveActivityFlows';
 import { deepLinkFlows } from '~/state/navigation/deepLinkFlows';
 import { pageViewFlows } from '~/state/navigation/pageViewFlows';
 import { profilePageLoadTrackingEpic } from '~/state/navigation/profilePageLoadFlows';
@@ -36,6 +38,8 @@ export const rootFlow = combineFlows(
   ...picturesFlows,
   ...statusFlows,
   ...devicesFlows,
+  askAppRatingOnPushEpic,
+  onboardingLiveActivityEpic,
   ...routinesFlows,
   ...schoolEventsFlows,
   schoolUnlinkedEpic,

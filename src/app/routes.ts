@@ -1,5 +1,6 @@
 import { isWebSsoAllowed } from '~/config/authorization';
 import { FEATURE_FLAG_REGISTRY } from '~/config/flags/flagRegistry';
+import { DIAGNOSTICS_PATH } from '~/config/screens/support';
 import type { HookSource, PageEntry, RouteHook, RouteNode } from '~/shell/router/routeTypes';
 import { RenderWhenProvider } from '~/shell/screen/RenderWhenProvider';
 import { MainLayout } from './MainLayout';
@@ -251,7 +252,7 @@ export const routes: readonly RouteNode[] = [
       profileRoutes,
       ...accountRoutes,
       locatorRoutes,
-      { path: '/zevud/:profileId(/modal/:modal)', page: pages.diagnostics },
+      { path: `${DIAGNOSTICS_PATH}/:profileId(/modal/:modal)`, page: pages.diagnostics },
       {
         path: '/schools/choose-a-profile(/modal/:modal)',
         page: pages.chooseAProfile,

@@ -19,7 +19,6 @@ import { isMilitaryTimeFormat } from '~/state/account/accountSelectors';
 import { applyLocale } from '~/state/account/localeThunks';
 import { getAppLocale } from '~/state/session/appSelectors';
 import { adoptEarlyKeys } from '~/state/session/storage/persistedKeysStorage';
-import { installDeviceEvents } from './deviceEvents';
 import { readKitLabels } from './kitLabels';
 import { Root } from './Root';
 import { routes } from './routes';
@@ -46,28 +45,32 @@ function onVisibilityChange(): void {
   if (document.hidden) void commitWaitingChanges();
 }
 
+async function onDeviceReady(): Promise<void> {
+  document.body.classList.toggle('par-platform-android', isAndroid());
+  document.documentElement.dataset['platform'] = getPlatform();
+  startObservers(() => readSessionFacts(store.getState()));
+  loadGoogleMapsScript();
+  if (isBrowser()) {
+    installBrowserDialogs(history);
+    letBackCloseLayers(baseHistory);
+  } else {
+    // A phone has this file beside the page, and a browser never needs it.
+    const { installDeviceEvents } = await import('./deviceEvents');
+    installDeviceEvents(store);
+  }
+  document.addEventListener('visibilitychange', onVisibilityChange);
+  // Pages that come before the account speak the browser's language.
+  void store.dispatch(applyLocale());
+  ignoreStraySecondTaps();
+  renderApp();
+  // The session start waits for these, so they come while it waits for the service.
+  void store.dispatch(downloadFeatureFlags());
+}
+
 /** Waits for what hosts the page, then draws the app. The first address boots the session. */
 export function start(): void {
   setLocaleReader(() => getAppLocale(store.getState()) ?? '');
   setClockReader(() => isMilitaryTimeFormat(store.getState()));
   setKitLabels(readKitLabels);
-  onShellEvent('deviceready', () => {
-    document.body.classList.toggle('par-platform-android', isAndroid());
-    document.documentElement.dataset['platform'] = getPlatform();
-    startObservers(() => readSessionFacts(store.getState()));
-    loadGoogleMapsScript();
-    if (isBrowser()) {
-      installBrowserDialogs(history);
-      letBackCloseLayers(baseHistory);
-    } else {
-      installDeviceEvents(store);
-    }
-    document.addEventListener('visibilitychange', onVisibilityChange);
-    // Pages that come before the account speak the browser's language.
-    void store.dispatch(applyLocale());
-    ignoreStraySecondTaps();
-    renderApp();
-    // The session start waits for these, so they come while it waits for the service.
-    void store.dispatch(downloadFeatureFlags());
-  });
+  onShellEvent('deviceready', () => void onDeviceReady());
 }

@@ -107,21 +107,3 @@ export const countMissingAuthTokens = createApiErrorCounter('missing_auth_tokens
 export function countFeatureFlagsError({ errorMessage }: { errorMessage: string }): void {
   countTelemetryEvent(TELEMETRY_COUNTER_FEATURE_FLAGS_ERRORS, { error_message: errorMessage });
 }
-
-export function countLiveActivityError({ type }: { type: string }): void {
-  countTelemetryEvent(TELEMETRY_COUNTER_LIVE_ACTIVITY_ERRORS, { type });
-}
-
-export function countOnboardingStartFailed({ reason }: { reason: string }): void {
-  countTelemetryEvent(TELEMETRY_COUNTER_LIVE_ACTIVITY_ERRORS, {
-    type: 'onboarding_start_failed',
-    reason,
-  });
-}
-
-export function countOnboardingBackgroundTaskStatus({ status }: { status: string }): void {
-  countTelemetryEvent(TELEMETRY_COUNTER_LIVE_ACTIVITY_ERRORS, {
-    type: 'onboarding_bg_task_status',
-    status,
-  });
-}

@@ -157,6 +157,7 @@ export interface LiveActivity {
 }
 
 export interface BackgroundFetch {
+  /** Fails with a status, as when the parent has switched it off. */
   configure: (
     options: { minimumFetchInterval: number },
     onFetch: (taskId: string) => void,

@@ -1,3 +1,4 @@
+import type { NotificationTemplatePayload } from '~/api/payloads/account';
 import type { AndroidPush, IosPush } from '~/platform/plugins';
 import { createEmitter } from './emitter';
 
@@ -5,7 +6,9 @@ import { createEmitter } from './emitter';
 export interface PushData {
   readonly deep_link?: string;
   readonly pn_type?: string;
-  readonly notification_template?: object;
+  readonly notification_template?: NotificationTemplatePayload;
+  readonly notification_key?: string;
+  readonly notification_dict?: Readonly<Record<string, string>>;
 }
 
 export interface PushMessage {

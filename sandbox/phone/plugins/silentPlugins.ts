@@ -2,8 +2,6 @@ import type { ShellPlugins } from '~/platform/plugins';
 
 type SilentName =
   | 'AppRate'
-  | 'BackgroundFetch'
-  | 'BrevantaLiveActivityOnboarding'
   | 'InAppMessaging'
   | 'InstallAttribution'
   | 'Keyboard'
@@ -11,7 +9,6 @@ type SilentName =
   | 'StatusBar';
 
 const TRACKING_AUTHORIZED = 3;
-const FETCH_AVAILABLE = 2;
 
 /** Plugins whose work is not seen inside the app: the phone's log tells what they were asked. */
 export function createSilentPlugins(
@@ -26,27 +23,6 @@ export function createSilentPlugins(
       },
       setPreferences: (preferences) => void (ratePreferences = preferences),
       navigateToAppStore: () => log('App rating', 'open the store'),
-    },
-    BackgroundFetch: {
-      statusRestricted: 0,
-      statusDenied: 1,
-      configure: ({ minimumFetchInterval }) => {
-        log('Background', `wake the app every ${minimumFetchInterval} minutes`);
-        return Promise.resolve(FETCH_AVAILABLE);
-      },
-      finish: () => {},
-      stop: () => Promise.resolve(log('Background', 'no longer wake the app')),
-      status: () => Promise.resolve(FETCH_AVAILABLE),
-    },
-    BrevantaLiveActivityOnboarding: {
-      update: ({ title, subtitle, progress }) => {
-        log('Live activity', `${title}: ${subtitle} (${progress})`);
-        return Promise.resolve('updated');
-      },
-      end: () => {
-        log('Live activity', 'end');
-        return Promise.resolve('ended');
-      },
     },
     InAppMessaging: {
       startSessionTracking: () => log('In-app messages', 'start a session'),

@@ -9,6 +9,7 @@ import type {
   FeaturesPayload,
   InvitationPayload,
   MultiParentFlagPayload,
+  NotificationTemplatePayload,
   OtherAccountPayload,
   PasswordBody,
   ThrottlePayload,
@@ -117,6 +118,11 @@ export function createAccountEndpoints(endpoint: EndpointFactory) {
       'seasonalCampaignTopBar',
       'v2/accounts/{accountUid}/notifications?type=TOPBAR',
       { get: answers<CountedItemsPayload<CampaignPayload>>() },
+    ),
+    notifications: endpoint(
+      'notifications',
+      'v2/accounts/{accountUid}/notifications/{notificationKey}',
+      { get: answers<NotificationTemplatePayload>() },
     ),
     multiParentFeatureFlag: endpoint(
       'multiParentFeatureFlag',

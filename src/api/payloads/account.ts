@@ -136,3 +136,22 @@ export interface CampaignActionPayload {
   description: string | null;
   icon: string | null;
 }
+
+/** A message of the makers. */
+export interface NotificationTemplatePayload {
+  icon_url?: string | null;
+  /** Markdown, with places for values such as "{{name}}". */
+  markup?: string;
+  header_text?: string;
+  button?: { text?: string; redirect_link?: string | null; style?: string | null };
+  modal_type?: string | null;
+  ga_track_footer?: TrackedEventPayload | null;
+  ga_track_close?: TrackedEventPayload | null;
+  ga_track_markup?: TrackedEventPayload | null;
+}
+
+export interface TrackedEventPayload {
+  category: string;
+  event: string;
+  label: string;
+}

@@ -1,10 +1,6 @@
 import { EVENT_TYPE, type EventType, type VideoProvider } from '~/config/codes/events';
 import { EventNames } from '~/observers/names/events';
-import {
-  type BlockedVideoStatuses,
-  EventItemKinds,
-  NOT_AVAILABLE,
-} from '~/observers/names/options';
+import { EventItemKinds, NOT_AVAILABLE } from '~/observers/names/options';
 import { GenericPageNames, PageNames } from '~/observers/names/pages';
 import { trackEvent } from '~/observers/track';
 
@@ -75,22 +71,6 @@ export function trackReportedVideoClick(
     title: withhold(title),
     channel: withhold(channel),
     video_platform: platform ?? NOT_AVAILABLE,
-  });
-}
-
-export function trackBlockParticularVideo(
-  url?: string,
-  title?: string,
-  category?: string,
-  status: BlockedVideoStatuses = 'unknown',
-  platform: VideoProvider = 'unknown',
-): void {
-  trackEvent(EventNames.VideoSetupBlockVideo, {
-    url: withhold(url),
-    title: withhold(title),
-    category: withhold(category),
-    status,
-    video_platform: platform,
   });
 }
 

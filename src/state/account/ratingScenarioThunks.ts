@@ -37,7 +37,7 @@ function comesFrom(page: string, ruleType: AppRateRuleType): RatingScenario['isN
 }
 
 /** The moments at which a parent has just finished something. The first that holds counts. */
-const RULES_SET_SCENARIOS: readonly RatingScenario[] = [
+export const RULES_SET_SCENARIOS: readonly RatingScenario[] = [
   {
     name: 'Time Rules Set',
     isNow: comesFrom('dailyTimeLimit/devices/-?\\d+', APP_RATE_RULE_TYPE.DailyTimeLimits),

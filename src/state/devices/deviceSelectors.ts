@@ -188,3 +188,7 @@ export function isAnyLocationRequestDisabled(state: RootState): boolean {
 export function isLocationRequestFetching(state: RootState, profileId: Id): boolean {
   return state.devices.isLocationRequestFetching[String(profileId ?? '')] ?? false;
 }
+
+export function isAnyLocationRequestFetching(state: RootState): boolean {
+  return Object.values(state.devices.isLocationRequestFetching).some(Boolean);
+}

@@ -2,10 +2,17 @@ import { isIos } from '~/platform/platformId';
 import { getAccountCreated } from '~/state/account/accountSelectors';
 import type { RootState } from '~/state/core/rootState';
 import { readServiceTime } from '~/state/core/serviceTime';
-import { getProfilesCount, hasAnyProfileWithDevice } from '~/state/profiles/profileSelectors';
+import {
+  getProfiles,
+  getProfilesCount,
+  hasAnyProfileWithDevice,
+} from '~/state/profiles/profileSelectors';
 import { getPersistentStorageItem } from '~/state/session/storage/persistedKeysSlice';
 
-const ONBOARDING_MS = 3 * 24 * 60 * 60 * 1000;
+const HOUR_MS = 60 * 60 * 1000;
+const ONBOARDING_MS = 3 * 24 * HOUR_MS;
+const UPDATE_INTERVAL_MS = 6 * HOUR_MS;
+const NO_PROFILE = -1;
 
 /** Whether a new parent should see on the lock screen that no child is protected yet. */
 export function isOnboardingLiveActivityWanted(state: RootState): boolean {
@@ -20,4 +27,13 @@ export function getOnboardingLiveActivityLastUpdateAt(state: RootState): number 
   const stored = getPersistentStorageItem(state, 'onboardingLiveActivityLastSuccessfulUpdateAt');
   const time = Number(stored);
   return Number.isFinite(time) && time > 0 ? time : null;
+}
+
+export function isUpdatedWithinSixHours(lastUpdateAt: number | null): boolean {
+  return lastUpdateAt !== null && Date.now() - lastUpdateAt <= UPDATE_INTERVAL_MS;
+}
+
+/** The live activity is about one child: the last by name. */
+export function getLiveActivityProfileId(state: RootState): number {
+  return getProfiles(state).at(-1)?.id ?? NO_PROFILE;
 }
