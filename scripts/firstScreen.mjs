@@ -35,10 +35,10 @@ export function firstScreen() {
             chunkFileNames: ({ name }) =>
               CHUNKS.some((chunk) => chunk.name === name)
                 ? 'assets/[name]-[hash].js'
-                : 'assets/[hash:8].js',
+                : 'assets/[hash:7].js',
             assetFileNames: ({ names }) =>
               names.some((name) => name.endsWith('.css'))
-                ? 'assets/[hash:8][extname]'
+                ? 'assets/[hash:7][extname]'
                 : 'assets/[name]-[hash][extname]',
           },
         },

@@ -71,6 +71,16 @@ test('a child’s request can be denied, which changes nothing', async ({ page, 
   expect((await sandbox.calls()).filter(isGrant)).toEqual([]);
 });
 
+test('from the page under a denied request, Back leads to the page before', async ({ page }) => {
+  await openAddress(page, '/devices');
+  await openAddress(page, JONAS);
+  await openAddress(page, `${JONAS}/modal/ExtraTimeModal?origin=pushNotification`);
+  await modalOf(page).getByRole('button', { name: 'Deny request' }).click();
+  await expect(page).toHaveURL(new RegExp(`#${JONAS}$`));
+  await page.evaluate(() => window.history.back());
+  await expect(page).toHaveURL(/#\/devices$/);
+});
+
 test('a request that came too late says why it can’t be granted', async ({ page, sandbox }) => {
   await sandbox.setNow('Jonas', 'INTERNET_PAUSED_SINGLE_DEVICE');
   await openAddress(page, `${JONAS}/modal/ExtraTimeModal?origin=pushNotification`);

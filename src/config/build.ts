@@ -18,15 +18,6 @@ export function getEnvironment(): Environment {
   return tenant.env;
 }
 
-export function getEnvironmentName(): string {
-  const names: Readonly<Record<Environment, string>> = {
-    dev: 'development',
-    pre: 'staging',
-    pro: '',
-  };
-  return names[getEnvironment()] ?? '';
-}
-
 // Switches of the build, all off in what is delivered. The development server leaves them off as
 // well, so that the app there is the app that parents get.
 

@@ -95,7 +95,3 @@ export function isZero(value: unknown): boolean {
 export function isNonZero(value: unknown): boolean {
   return !isZero(value);
 }
-
-export function isNonEmpty(list: { readonly length: number }): boolean {
-  return list.length > 0;
-}

@@ -1,9 +1,3 @@
-/** False for nothing, and for an empty text, list or object. */
-export function isPresent<T>(value: T | null | undefined): value is T {
-  if (value == null || value === '') return false;
-  return typeof value !== 'object' || Object.keys(value).length > 0;
-}
-
 export function parseBooleanString(text: string | null | undefined): boolean {
   return text === 'true';
 }
@@ -16,11 +10,6 @@ export function percentage(part: number, total: number): number {
 /** Stands where every case has been dealt with, so that a new one does not compile. */
 export function assertNever(value: never): never {
   throw new Error(`Unexpected value (type: never): ${JSON.stringify(value)}`);
-}
-
-/** As `assertNever`, where a value that a newer service sends must not stop the app. */
-export function exhaustiveCheck(value: never): never {
-  return value;
 }
 
 export function toError(error: unknown): Error {

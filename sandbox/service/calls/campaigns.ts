@@ -1,4 +1,8 @@
-import type { CampaignPayload, ExperimentPayload } from '~/api/payloads/account';
+import type {
+  CampaignPayload,
+  ExperimentPayload,
+  NotificationTemplatePayload,
+} from '~/api/payloads/account';
 import type { CountedItemsPayload } from '~/api/payloads/lists';
 import { checkedBody, refuseField, tableOf, text } from '../checks';
 import { json, noContent } from '../http';
@@ -15,14 +19,25 @@ export const CAMPAIGN: CampaignPayload = {
   visits: null,
   campaign: 'summer',
   action: {
-    bg_color: 'secondary',
-    highlight_color: 'white',
-    text_color: 'white',
+    bg_color: '#5252CC',
+    highlight_color: '#FFFFFF',
+    text_color: 'light',
     link: 'https://brevanta.example/summer',
     template: null,
     title: 'A summer without quarrels',
     description: 'Set up the holidays {1}in five minutes{/1}',
-    icon: 'sun',
+    icon: 'rocket-launch',
+  },
+};
+
+/** Messages that a push message names instead of carrying them. */
+const TEMPLATES: Readonly<Record<string, NotificationTemplatePayload>> = {
+  'week-in-review': {
+    icon_url: null,
+    header_text: 'A good week',
+    markup: '{{child}} kept to the time limits on **{{days}} days**. [See how](/devices)',
+    button: { text: 'Nice', redirect_link: null, style: null },
+    modal_type: null,
   },
 };
 
@@ -38,6 +53,13 @@ export const campaignRoutes: readonly Route[] = [
         items_list: found,
       };
       return json(body);
+    }),
+  ),
+  route(
+    'GET v2/accounts/:accountUid/notifications/:notificationKey',
+    authorized(({ params }) => {
+      const template = TEMPLATES[params['notificationKey'] ?? ''];
+      return template ? json(template) : notFound('The message');
     }),
   ),
   route(

@@ -4,13 +4,13 @@ import { route, type Route } from '../routes';
 
 const AVATARS = new URL('../assets/avatars/', import.meta.url);
 
-const PIN = 'M48 94c-8-9-34-28-34-52a34 34 0 0 1 68 0c0 24-26 43-34 52z';
-const PLACE_PIN = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 96 96"><path d="${PIN}" fill="#6161ff"/><circle cx="48" cy="42" r="13" fill="#fff"/></svg>`;
+const PLACE_PIN =
+  '<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 -1 40 40"><ellipse cx="20" cy="37.5" rx="5" ry="1.8" fill="#23243d" opacity=".2"/><path d="M20 37S6 25.6 6 15.5a14 14 0 0 1 28 0C34 25.6 20 37 20 37z" fill="#6161ff" stroke="#fff" stroke-width="1.5"/><circle cx="20" cy="15.5" r="5.2" fill="#fff"/></svg>';
 
-/** The picture as it stands on a map. */
+/** The picture as it stands on a map: in a white ring with a tip. */
 function putOnPin(picture: string): string {
-  const inner = picture.replace('<svg ', '<svg x="19" y="13" width="58" height="58" ');
-  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 96 96"><path d="${PIN}" fill="#fff" stroke="#cfcfff"/><clipPath id="round"><circle cx="48" cy="42" r="29"/></clipPath><g clip-path="url(#round)">${inner}</g></svg>`;
+  const inner = picture.replace('<svg ', '<svg x="14" y="7" width="52" height="52" ');
+  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 -3 80 80"><defs><clipPath id="round"><circle cx="40" cy="33" r="26"/></clipPath><filter id="shadow" x="-30%" y="-30%" width="160%" height="160%"><feDropShadow dx="0" dy="3" stdDeviation="3.5" flood-color="#23243d" flood-opacity=".24"/></filter></defs><ellipse cx="40" cy="75" rx="6" ry="2.4" fill="#23243d" opacity=".18"/><path filter="url(#shadow)" d="M40 74 30 60.5a30 30 0 1 1 20 0z" fill="#fff"/><g clip-path="url(#round)">${inner}</g></svg>`;
 }
 
 /** The picture as the family's map shows it: pale where the child was seen long ago. */

@@ -1,12 +1,12 @@
 import { is24HourClock } from './clock';
-import { translate } from '~/config/translate';
+import { getLocale, translate } from '~/config/translate';
+import { toDateLocale } from './dateLocale';
 import { dateDiff } from './days';
 import { formatPattern, formatTime24 } from './patterns';
-import { WEEKDAY, type Weekday } from './weekTime';
+import { DAYS_OF_WEEK, WEEKDAY, type Weekday } from './weekTime';
 import {
   nowDateTime,
   nowInTimezone,
-  toDateLocale,
   toDeviceTime,
   toTimezone,
   type DateInput,
@@ -51,7 +51,7 @@ export function formatTimeInTimezone(date: DateInput, timezone: string): string 
 
 /** The month and day in the language's own order and wording: "December 25", "25. Dezember". */
 export function formatMonthDayOfValue(value: DateValue, locale?: string): string {
-  const localized = locale === undefined ? value : value.setLocale(toDateLocale(locale));
+  const localized = locale ? value.setLocale(toDateLocale(locale)) : value;
   return localized.toLocaleString({ month: 'long', day: 'numeric' });
 }
 
@@ -81,6 +81,10 @@ export function formatNowInTimezone(timezone: string, pattern: string): string {
   return formatPattern(nowInTimezone(timezone), pattern);
 }
 
+function sayNow(locale: string): string {
+  return new Intl.RelativeTimeFormat(locale, { numeric: 'auto' }).format(0, 'second');
+}
+
 /** "now", "5 minutes ago", "3 days ago", and the date itself from two months on. */
 export function formatRelativeTime(
   date: DateInput,
@@ -89,10 +93,11 @@ export function formatRelativeTime(
   reference = nowDateTime(),
 ): string {
   const value = toTimezone(date, { timezone });
-  if (reference.toMillis() - value.toMillis() <= 60_000) return translate('Now').toLowerCase();
+  const dateLocale = toDateLocale(locale || getLocale());
+  if (reference.toMillis() - value.toMillis() <= 60_000) return sayNow(dateLocale);
   const months = dateDiff(reference.setZone(value.zone), value, 'months') % 12;
-  if (months >= 2) return formatPattern(value, 'MMM. D, YYYY', locale);
-  return value.toRelative({ base: reference, locale: toDateLocale(locale) }) ?? '';
+  if (months >= 2) return formatPattern(value, 'MMM. D, YYYY', dateLocale);
+  return value.toRelative({ base: reference, locale: dateLocale }) ?? '';
 }
 
 export function getWeekdayShortLabels(): Record<Weekday, string> {
@@ -107,16 +112,17 @@ export function getWeekdayShortLabels(): Record<Weekday, string> {
   };
 }
 
+/** "Mon", with the capitals of the language but without the dot that some put behind it. */
 export function getWeekdayShortNames(): Record<Weekday, string> {
-  return {
-    [WEEKDAY.Monday]: translate('Mon'),
-    [WEEKDAY.Tuesday]: translate('Tue'),
-    [WEEKDAY.Wednesday]: translate('Wed'),
-    [WEEKDAY.Thursday]: translate('Thu'),
-    [WEEKDAY.Friday]: translate('Fri'),
-    [WEEKDAY.Saturday]: translate('Sat'),
-    [WEEKDAY.Sunday]: translate('Sun'),
-  };
+  const short = new Intl.DateTimeFormat(toDateLocale(getLocale()), {
+    weekday: 'short',
+    timeZone: 'UTC',
+  });
+  // The fifth of January 1970 was a Monday.
+  const names = DAYS_OF_WEEK.map((day) =>
+    short.format(Date.UTC(1970, 0, 5 + day)).replace('.', ''),
+  );
+  return Object.fromEntries(names.entries()) as Record<Weekday, string>;
 }
 
 export function getWeekdayPluralLabel(weekday: Weekday): string {

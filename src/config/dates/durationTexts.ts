@@ -26,18 +26,17 @@ export function formatSecondsAsClock(seconds = 0): string {
 /** "45min", "1h 30min". */
 export function formatMinutesDuration(duration: number): string {
   const { hours, minutes } = splitMinutes(duration);
-  const minutesText = `${minutes}${translate('min')}`;
-  return hours === 0 ? minutesText : `${hours}${translate('h')} ${minutesText}`;
+  return hours === 0
+    ? translate('{{minutes}}min', { minutes })
+    : translate('{{hours}}h {{minutes}}min', { hours, minutes });
 }
 
 /** "0h 0m", "45m", "2h", "2h 15m". */
 export function formatDurationShort(duration: number): string {
   const { hours, minutes } = splitMinutes(duration);
-  const hoursText = `${hours}${translate('h')}`;
-  const minutesText = `${minutes}${translate('m')}`;
-  if (hours > 0 && minutes === 0) return hoursText;
-  if (hours === 0 && minutes > 0) return minutesText;
-  return `${hoursText} ${minutesText}`;
+  if (hours > 0 && minutes === 0) return translate('{{hours}}h', { hours });
+  if (hours === 0 && minutes > 0) return translate('{{minutes}}m', { minutes });
+  return translate('{{hours}}h {{minutes}}m', { hours, minutes });
 }
 
 /** "9am" of "09:30". */
@@ -52,16 +51,18 @@ export function formatTime12(time: string): string {
 
 /** "21:30" of "9:30 pm", whose marker may be English or the language's own. */
 export function toTime24(time: string): string {
-  const [, hour = 0, minute = 0, marker = ''] = /^\s*(\d+):(\d+)\s*(.*?)\s*$/.exec(time) ?? [];
-  const isAfternoon = ['pm', formatPattern(toTimeOfDay('12:00'), 'a')].includes(
-    marker.toLowerCase(),
-  );
+  const [, before = '', hour = 0, minute = 0, after = ''] =
+    /^(\D*)(\d+):(\d+)(\D*)$/.exec(time) ?? [];
+  const marker = `${before}${after}`.trim().toLowerCase();
+  const isAfternoon = ['pm', formatPattern(toTimeOfDay('12:00'), 'a')].includes(marker);
   return toClock(((Number(hour) % 12) + (isAfternoon ? 12 : 0)) * 60 + Number(minute));
 }
 
 /** "9 - 11:30am", "9am - 5:30pm". */
 export function formatTimeRange12(start: string, end: string): string {
   const [from, to] = [toTimeOfDay(start), toTimeOfDay(end)];
+  // Only English drops what both times share.
+  if (!from.locale?.startsWith('en')) return `${formatTime12(start)} - ${formatTime12(end)}`;
   const [fromMarker, toMarker] = [formatPattern(from, 'a'), formatPattern(to, 'a')];
   const fromText = formatPattern(from, 'h:mm').replace(':00', '');
   const toText = formatPattern(to, 'h:mma').replace(':00', '');

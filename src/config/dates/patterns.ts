@@ -1,7 +1,8 @@
 import { DateTime } from 'luxon';
 import { zeroPad } from '~/config/text/texts';
 import { is24HourClock } from './clock';
-import { toDateLocale, type DateValue } from './zones';
+import { toDateLocale } from './dateLocale';
+import type { DateValue } from './zones';
 
 /** The service's date-times, dates and times of day. */
 export const DATE_TIME_FORMAT = 'YYYY-MM-DD HH:mm:ss';
@@ -19,7 +20,6 @@ function withPlainSpaces(text: string): string {
   return text.replace(/[\u202F\u00A0]/g, ' ');
 }
 
-// Not by the library's tokens: they lose what Japanese and Chinese write behind the number.
 function nameMonth(value: DateValue, length: 'short' | 'long'): string {
   return value.toLocaleString({ month: length });
 }
@@ -35,8 +35,7 @@ const TOKENS: Readonly<Record<string, (value: DateValue) => string>> = {
   YYYY: ({ year }) => zeroPad(year, 4),
   MM: ({ month }) => zeroPad(month, 2),
   MMM: (value) => nameMonth(value, 'short'),
-  // Some languages end the short name with a dot of their own, and others know none.
-  'MMM.': (value) => nameMonth(value, 'short').replace(/\p{Script=Latin}$/u, '$&.'),
+  'MMM.': (value) => `${nameMonth(value, 'short')}.`,
   MMMM: (value) => nameMonth(value, 'long'),
   DD: ({ day }) => zeroPad(day, 2),
   D: ({ day }) => String(day),
@@ -51,12 +50,33 @@ const TOKENS: Readonly<Record<string, (value: DateValue) => string>> = {
   LL: (value) => value.toLocaleString(DateTime.DATE_FULL),
 };
 
+const TIME = { hour: 'numeric', minute: '2-digit' } as const;
+const DAY = { year: 'numeric', month: 'short', day: 'numeric' } as const;
+
+/** The order of these is English. Every other language writes the same parts in a way of its own. */
+const OWN_FORMS = new Map<string, Intl.DateTimeFormatOptions>([
+  [MONTH_DAY_FORMAT, { month: 'short', day: 'numeric' }],
+  ['DD/MM', { month: 'numeric', day: 'numeric' }],
+  ['dddd DD', { weekday: 'long', day: 'numeric' }],
+  ['dddd MMMM D', { weekday: 'long', month: 'long', day: 'numeric' }],
+  ['MMM. D, YYYY', DAY],
+  ['MMM D, YYYY, HH:mm', { ...DAY, ...TIME, hourCycle: 'h23' }],
+  ['MMM D, YYYY, h:mma', { ...DAY, ...TIME, hourCycle: 'h12' }],
+  ['h:mm a', { ...TIME, hourCycle: 'h12' }],
+  ['ha', { hour: 'numeric', hourCycle: 'h12' }],
+]);
+
 const TOKEN = /YYYY|MMM\.|MM?M?M?|DD?|dddd|E|HH|h|mm|ss|a|LT|LL/g;
 
-/** Writes a date by a pattern of the tokens above; whatever else it holds stands for itself. */
+/**
+ * Writes a date by a pattern of the tokens above; whatever else it holds stands for itself. Without a
+ * locale, as for an account that has none, it is in the language that the app speaks.
+ */
 export function formatPattern(value: DateValue, pattern: string, locale?: string): string {
   if (!value.isValid) return '';
-  const localized = locale === undefined ? value : value.setLocale(toDateLocale(locale));
+  const localized = locale ? value.setLocale(toDateLocale(locale)) : value;
+  const ownForm = localized.locale?.startsWith('en') ? undefined : OWN_FORMS.get(pattern);
+  if (ownForm) return withPlainSpaces(localized.toLocaleString(ownForm));
   return pattern.replace(TOKEN, (token) => TOKENS[token]?.(localized) ?? token);
 }
 

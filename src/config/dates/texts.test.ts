@@ -47,7 +47,9 @@ describe('dates', () => {
     expect(formatLocalTime(NIGHT, 'Europe/Paris')).toBe('12:05 AM');
     expect(formatLocalTime(NIGHT, 'Europe/Paris', 'de')).toBe('00:05');
     expect(formatTimeAndDate(NIGHT, 'UTC')).toBe('11:05 PM - December 24, 2026');
-    expect(formatWeekdayMonthDay(NIGHT, 'Europe/Paris', 'pt_BR')).toBe('sexta-feira dezembro 25');
+    expect(formatWeekdayMonthDay(NIGHT, 'Europe/Paris', 'pt_BR')).toBe(
+      'sexta-feira, 25 de dezembro',
+    );
     expect(formatMonthDay(NIGHT, { timezone: 'Europe/Paris', locale: 'de' })).toBe('25. Dezember');
     expect(formatMonthDay(NIGHT, { timezone: 'Europe/Paris', locale: 'zh-Hans' })).toBe('12月25日');
   });
@@ -58,11 +60,11 @@ describe('dates', () => {
   });
 
   it.each([
-    ['de', 'Okt 5, 2026, 23:05', 'Okt. 5, 2026'],
-    ['fr', 'oct. 5, 2026, 23:05', 'oct. 5, 2026'],
-    ['ja', '10月 5, 2026, 23:05', '10月 5, 2026'],
-    ['zh-Hans', '10月 5, 2026, 23:05', '10月 5, 2026'],
-  ])('name the month once and whole in %s', (locale, dateTime, date) => {
+    ['de', '5. Okt. 2026, 23:05', '5. Okt. 2026'],
+    ['fr', '5 oct. 2026, 23:05', '5 oct. 2026'],
+    ['ja', '2026年10月5日 23:05', '2026年10月5日'],
+    ['zh-Hans', '2026年10月5日 23:05', '2026年10月5日'],
+  ])('have the order of %s', (locale, dateTime, date) => {
     const evening = '2026-10-05 23:05:00';
     expect(formatDateTime(evening, 'UTC', locale, true)).toBe(dateTime);
     expect(formatRelativeTime(evening, 'UTC', locale, toTimezone(NIGHT))).toBe(date);

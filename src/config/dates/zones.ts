@@ -1,4 +1,5 @@
 import { DateTime, Settings, SystemZone, type Zone } from 'luxon';
+import { toDateLocale } from './dateLocale';
 import { findZone, UTC } from './zoneCache';
 
 /** An instant together with the zone in which its day and time are read. */
@@ -10,12 +11,6 @@ export type DateInput = DateValue | Date | string | number;
 const DEVICE_ZONE = SystemZone.instance;
 
 const SERVER_TEXT = /^\d{4}-\d\d-\d\d \d\d:\d\d:\d\d$/;
-
-/** The locale for dates that belongs to an interface language. */
-export function toDateLocale(locale: string): string {
-  if (locale === 'zh-Hans') return 'zh-CN';
-  return locale.replace('_', '-') || 'en';
-}
 
 /** Sets the language of every date that is written without naming one. */
 export function setDateLocale(locale: string): void {

@@ -1,4 +1,4 @@
-import { toDateLocale } from '~/config/dates/zones';
+import { toDateLocale } from '~/config/dates/dateLocale';
 import { LANGUAGE } from '~/config/screens/languages';
 import { getLocale } from '~/config/translate';
 

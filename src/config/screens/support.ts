@@ -12,7 +12,8 @@ export function mailtoSchoolSupport(subject: string): string {
 }
 
 /** A child's profile with this name and no birth date opens the diagnostics page. */
-export const DIAGNOSTICS_PROFILE_NAME = 'zevud';
+const DIAGNOSTICS_PROFILE_NAME = tenant.tenant.parents_app.diagnostics_profile_name;
+export const DIAGNOSTICS_PATH = '/zevud';
 export const GEOCODE_CACHE_KEY = 'geocode';
 
 export function isDiagnosticsProfile(profile: {

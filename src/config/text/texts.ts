@@ -1,16 +1,9 @@
-/** Keeps the height of a heading that has nothing to say. */
-export const SPECIAL_CHARACTERS = { nonBreakingSpace: '\u00A0' } as const;
-
 export function zeroPad(value: string | number, width: number): string {
   return String(value).padStart(width, '0');
 }
 
 export function capitalize(text: string): string {
   return text.charAt(0).toUpperCase() + text.slice(1);
-}
-
-export function truncateWithEllipsis(text: string, limit: number): string {
-  return text.length >= limit ? `${text.slice(0, limit)}...` : text;
 }
 
 export function isNonEmptyString(value: unknown): value is string {

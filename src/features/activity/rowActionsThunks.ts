@@ -15,7 +15,10 @@ import { openMessageAlert, openSearchAlert } from '~/state/navigation/openers/ev
 import { openEventLocation, openLocationInMaps } from '~/state/navigation/openers/locator';
 import { showToast, TOAST_ICON_TICK } from '~/state/navigation/toastSlice';
 import { isLocationDisabledOnDevice } from '~/state/places/locationStatusSelectors';
-import { refreshLastLocationWithRetries } from '~/state/places/refreshLocationThunks';
+import {
+  refreshLastLocationWithRetries,
+  showLocationUpdateFailure,
+} from '~/state/places/refreshLocationThunks';
 import type { ProfileRecord } from '~/state/profiles/profileRecord';
 import { getProfileOrEmpty } from '~/state/profiles/profileSelectors';
 
@@ -117,7 +120,7 @@ export function refreshTimelineLastLocation(profileId: number): AppThunk<Promise
       await dispatch(refreshLastLocationWithRetries(profileId));
       dispatch(showToast(translate('Location updated'), TOAST_ICON_TICK));
     } catch {
-      // The parent has been told.
+      dispatch(showLocationUpdateFailure());
     }
   };
 }

@@ -1,4 +1,4 @@
-import { isDiagnosticsProfile } from '~/config/screens/support';
+import { DIAGNOSTICS_PATH, isDiagnosticsProfile } from '~/config/screens/support';
 import { fetchNewEvents } from '~/state/activity/eventsThunks';
 import { fetchWholeSummary } from '~/state/activity/wholeSummaryThunks';
 import type { AppThunk, RootState } from '~/state/core/rootState';
@@ -44,7 +44,7 @@ export function leaveEmptyDashboard(profileId: string): AppThunk {
     if (!profile) {
       dispatch(navigateHome('inner:replace'));
     } else if (isDiagnosticsProfile(profile)) {
-      dispatch(goTo(`/zevud/${profile.id}`, true));
+      dispatch(goTo(`${DIAGNOSTICS_PATH}/${profile.id}`, true));
     } else if (!hasDashboard(state, profileId)) {
       dispatch(goTo(getAddDevicePath(profile.id), true));
     }

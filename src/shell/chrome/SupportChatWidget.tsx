@@ -9,9 +9,8 @@ import {
 } from '~/state/account/accountSelectors';
 import {
   handleSupportChatMessage,
-  loadSupportChatWidget,
   removeSupportChatWidget,
-  sendToSupportChat,
+  updateSupportChat,
 } from '~/state/account/supportChat';
 import {
   getSupportChatDevices,
@@ -30,23 +29,17 @@ export function SupportChatWidget() {
   const language = useSelector(getAccountLocale);
 
   useEffect(() => {
-    sendToSupportChat('hide');
     if (!isReady) return undefined;
-    const appVersion = getAppVersion();
-    loadSupportChatWidget({
-      devices,
-      profiles,
-      fullname,
-      email,
-      language,
-      appVersion,
-      accountId,
-    });
     window.addEventListener('message', handleSupportChatMessage);
     return () => {
       window.removeEventListener('message', handleSupportChatMessage);
       removeSupportChatWidget();
     };
+  }, [isReady]);
+  useEffect(() => {
+    if (!isReady) return;
+    const appVersion = getAppVersion();
+    updateSupportChat({ devices, profiles, fullname, email, language, appVersion, accountId });
   }, [isReady, devices, profiles, fullname, email, language, accountId]);
 
   return null;

@@ -1,4 +1,4 @@
-import type { Transition } from 'history';
+import { createPath, type Location, type Transition } from 'history';
 import { useEffect } from 'react';
 import { closeTopLayer, hasOpenLayers, onLayersChange } from '~/kit/overlay/openLayers';
 import { isSameEntry, type BaseHistory } from '~/state/navigation/history';
@@ -42,10 +42,24 @@ function reloadFreely(event: Event): void {
   if (unsavedCount === 0) event.stopImmediatePropagation();
 }
 
+interface Place {
+  readonly idx: number;
+  readonly location: Location;
+}
+
+/** A step back that changes nothing on the screen: the parent meant the page before. */
+function isUnseenStep({ idx, location }: Place, last: Place): boolean {
+  if (idx !== last.idx - 1) return false;
+  // From the copy of the first entry that leads out of the app.
+  if (isSameEntry(location, last.location)) return true;
+  // A modal that was replaced by its page leaves the page twice.
+  return idx > 0 && createPath(location) === createPath(last.location);
+}
+
 /** Lets a browser's way back do what a phone's back button does: first it closes what lies on top. */
 export function letBackCloseLayers(history: BaseHistory): void {
   let release: (() => void) | undefined;
-  let last = { idx: readEntry().idx ?? 0, location: history.location };
+  let last: Place = { idx: readEntry().idx ?? 0, location: history.location };
 
   const letGo = () => {
     release?.();
@@ -84,8 +98,7 @@ export function letBackCloseLayers(history: BaseHistory): void {
       tellNumber();
       return;
     }
-    // From the copy to the first entry nothing changes: the parent meant to leave.
-    if (idx < last.idx && isSameEntry(location, last.location)) window.history.back();
+    if (isUnseenStep({ idx, location }, last)) window.history.back();
     last = { idx, location };
     hold();
   };

@@ -44,22 +44,3 @@ export const SCREEN_SIZE_MEDIA_QUERIES: Readonly<Record<ScreenSize, readonly str
   'mobile-desktopBig': [MOBILE, DESKTOP_BIG],
   all: [MOBILE, TABLET, DESKTOP],
 };
-
-type MeasuredScreenSize = Exclude<ScreenSize, 'mobile-desktopBig' | 'all'>;
-
-/** From the first width up to, but without, the second. A desktop starts earlier than its layout. */
-const WIDTH_RANGE: Readonly<Record<MeasuredScreenSize, readonly [number, number]>> = {
-  mobile: [0, medium],
-  tablet: [medium, large],
-  desktop: [medium, Infinity],
-  desktopSmall: [medium, extraLarge + 1],
-  desktopBig: [extraLarge + 1, Infinity],
-  'mobile-tablet': [0, large],
-  'tablet-desktop': [medium, Infinity],
-};
-
-/** Asks the window once, for code that runs outside rendering. */
-export function isScreenSize(size: MeasuredScreenSize): boolean {
-  const [from, below] = WIDTH_RANGE[size];
-  return window.innerWidth >= from && window.innerWidth < below;
-}

@@ -4,8 +4,8 @@ import { timeToMinutes } from '~/config/dates/weekTime';
 
 // A time of day is an "HH:mm" on a 24-hour clock. Parents see and type it as their country writes it.
 
-/** "21:30", "21.30", "21h30", "2130", "9", each with or without a word for the half of the day. */
-const TYPED_TIME = /^(\d{1,2})(?:\s?[:.h]\s?([0-5]\d)|([0-5]\d))?\s*(\D*)$/i;
+/** "21:30", "21.30", "21h30", "2130", "9", each with or without a word for the half of the day, which may stand before it. */
+const TYPED_TIME = /^(\D*)(\d{1,2})(?:\s?[:.h]\s?([0-5]\d)|([0-5]\d))?\s*(\D*)$/i;
 
 /** "p.m." and "p. m." are "pm". */
 function simplify(half: string): string {
@@ -14,7 +14,7 @@ function simplify(half: string): string {
 
 /** The language's own words for morning and afternoon, and the English ones. */
 function getDayHalves(): readonly string[] {
-  const own = ['00:00', '12:00'].map((time) => formatTime12(time).replace(/^[\d:\s]+/, ''));
+  const own = ['00:00', '12:00'].map((time) => formatTime12(time).replace(/[\d:]+/g, ''));
   return ['am', ...own.slice(0, 1), 'pm', ...own.slice(1)].map(simplify);
 }
 
@@ -24,11 +24,12 @@ export function getFormattedTime(is24Hour: boolean, time: string): string {
 
 /** The "HH:mm" that a parent means, or null. */
 export function readTypedTime(is24Hour: boolean, text: string): string | null {
-  const [, hourText, afterSign, alone, half = ''] = TYPED_TIME.exec(text.trim()) ?? [];
+  const [, before, hourText, afterSign, alone, after] = TYPED_TIME.exec(text.trim()) ?? [];
   if (hourText === undefined) return null;
   const hour = Number(hourText);
   const minute = afterSign ?? alone ?? '00';
-  const place = getDayHalves().indexOf(simplify(half));
+  const half = simplify(`${before}${after}`);
+  const place = getDayHalves().indexOf(half);
 
   if (half) {
     const isHour12 = hour >= 1 && hour <= 12;

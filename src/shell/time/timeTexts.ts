@@ -2,7 +2,8 @@ import { getWeekdayShortNames } from '~/config/dates/dateTexts';
 import { splitMinutes } from '~/config/dates/days';
 import { MINUTES_PER_DAY, MINUTES_PER_HOUR } from '~/config/dates/units';
 import { DAYS_OF_WEEK, WEEKEND_DAYS, WORKING_DAYS } from '~/config/dates/weekTime';
-import { toDateLocale } from '~/config/dates/zones';
+import { toDateLocale } from '~/config/dates/dateLocale';
+import { joinWithAnd } from '~/config/text/languageForms';
 import { zeroPad } from '~/config/text/texts';
 import { getLocale, translate } from '~/config/translate';
 import { ROUTINE_WEEKDAYS, type RoutineWeekday } from '~/state/routines/scheduleRecord';
@@ -36,15 +37,8 @@ export function getDaysLabel(days: readonly RoutineWeekday[]): string | null {
   if (isExactly(WORKING_DAYS)) return translate('Weekdays');
   if (isExactly(DAYS_OF_WEEK)) return translate('Every day');
 
+  if (picked.length === 0) return null;
+
   const names = getWeekdayShortNames();
-  const [firstDay, ...others] = picked.map((day) => names[day]);
-  const lastDay = others.pop();
-  if (firstDay === undefined) return null;
-  if (lastDay === undefined) return translate('Every {{day}}', { day: firstDay });
-  return others.length === 0
-    ? translate('Every {{firstDay}} and {{lastDay}}', { firstDay, lastDay })
-    : translate('Every {{dayList}} and {{lastDay}}', {
-        dayList: [firstDay, ...others].join(', '),
-        lastDay,
-      });
+  return translate('Every {{day}}', { day: joinWithAnd(picked.map((day) => names[day])) });
 }

@@ -1,5 +1,5 @@
 import { useState, type ComponentPropsWithRef } from 'react';
-import defaultAppIcon from '~/shell/illustrations/app-icon.svg';
+import defaultAppIcon from '~/state/rules/app.svg';
 
 interface ImageWithFallbackProps extends ComponentPropsWithRef<'img'> {
   readonly fallbackSrc: string;

@@ -7,7 +7,7 @@ export function WaitingForActivity({ profileName }: { readonly profileName: stri
   return (
     <EmptyScreen
       illustration={timelinePicture}
-      title={`${translate('Waiting for activity')}...`}
+      title={translate('Waiting for activity...')}
       text={translate('No activity for {{name}} yet', { name: profileName })}
     />
   );

@@ -19,7 +19,6 @@ export const getAccountUid = accountField('uid');
 export const getAccountEmail = accountField('email');
 export const getAccountFullname = accountField('fullname');
 export const getAccountCountry = accountField('country');
-export const getAccountDevicesCount = accountField('devicesCount');
 export const getAccountCreated = accountField('created');
 export const getSchoolLinkedStatus = accountField('schoolLinkedStatus');
 export const isRoutinesEnabledForAccount = accountField('routines');
@@ -56,20 +55,12 @@ export function isFetchingAccount(state: RootState): boolean {
   return state.account.isFetching;
 }
 
-export function isAccountUpdating(state: RootState): boolean {
-  return state.account.isUpdating;
-}
-
 export function isNewAccount(state: RootState): boolean {
   return state.account.isNewAccount;
 }
 
 export function getMasterAccountName(state: RootState): string | null {
   return state.account.masterAccountData.name;
-}
-
-export function getMasterAccountEmail(state: RootState): string | null {
-  return state.account.masterAccountData.email;
 }
 
 export const getAccountOptionFlags = accountOption('flags');
@@ -96,8 +87,4 @@ export function isMultiparentFeatureFlagEnabled(state: RootState): boolean {
 
 export function isMultiparentFeatureEnabled(state: RootState): boolean {
   return isMultiparentFeatureFlagEnabled(state) || isMultiparentFeatureFlagEnabledInOptions(state);
-}
-
-export function getExperiment(state: RootState, name: string): RootState['experiments'][string] {
-  return state.experiments[name];
 }

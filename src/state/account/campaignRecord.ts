@@ -1,3 +1,5 @@
+import { createRecord } from '~/state/core/createRecord';
+
 export interface TopbarCampaignAction {
   readonly bgColor: string | null;
   readonly highlightColor: string | null;
@@ -12,11 +14,25 @@ export interface TopbarCampaignAction {
 /** A bar at the top of the page that the service asks to show. */
 export interface TopbarCampaign {
   readonly type: string;
-  readonly key: string | null;
+  readonly key: string | number | null;
   readonly order: unknown;
   readonly start: unknown;
   readonly end: unknown;
   readonly visits: unknown;
   readonly campaign: unknown;
-  readonly action: TopbarCampaignAction;
+  /** What the bar shows and opens; without it there is no bar. */
+  readonly action: TopbarCampaignAction | null;
 }
+
+export const TopbarCampaign = createRecord<TopbarCampaign>({
+  defaultFields: {
+    type: 'TOPBAR',
+    key: null,
+    order: null,
+    start: null,
+    end: null,
+    visits: null,
+    campaign: null,
+    action: null,
+  },
+});

@@ -1,3 +1,4 @@
+import { toDateLocale } from '~/config/dates/dateLocale';
 import { loadTranslations } from '~/config/loadTranslations';
 import { getBrowserLocale } from '~/config/translate';
 import { reportError } from '~/platform/report';
@@ -16,7 +17,7 @@ export function applyLocale(locale = ''): AppThunk<Promise<void>> {
     const spoken = locale || getBrowserLocale();
     try {
       // The date module is not part of the first screen, but the screens after it need it.
-      const [{ setDateLocale, toDateLocale }] = await Promise.all([
+      const [{ setDateLocale }] = await Promise.all([
         import('~/config/dates/zones'),
         loadTranslations(spoken),
       ]);

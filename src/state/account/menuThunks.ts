@@ -6,7 +6,7 @@ import { navigate } from '~/state/navigation/navigate';
 import { notifyLogout } from '~/state/session/frameMessages';
 import { logout } from '~/state/session/logoutThunks';
 import { getAccountLocale } from './accountSelectors';
-import { sendToSupportChat, watchOutsideClicks } from './supportChat';
+import { showSupportChat } from './supportChat';
 
 const { general_help_link, help_contact } = tenant.tenant.marketing.public_site;
 
@@ -22,11 +22,7 @@ export function openDedicatedSupportContact(): AppThunk {
 }
 
 export function openSupportChat(): AppThunk {
-  return () => {
-    sendToSupportChat('show');
-    sendToSupportChat('open');
-    watchOutsideClicks();
-  };
+  return () => showSupportChat();
 }
 
 /** On a phone the parent is asked first: signing in again takes longer there. */

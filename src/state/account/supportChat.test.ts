@@ -2,7 +2,12 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import type * as Tenant from '~/config/tenant';
 import { PLATFORM_ANDROID, PLATFORM_UNKNOWN } from '~/config/codes/devices';
 import { openSupportChat } from './menuThunks';
-import { formatSupportChatDevices, handleSupportChatMessage } from './supportChat';
+import {
+  formatSupportChatDevices,
+  handleSupportChatMessage,
+  type SupportChatDetails,
+  updateSupportChat,
+} from './supportChat';
 import { createAppStore } from '~/state/core/createAppStore';
 
 vi.mock('~/config/tenant', async (importOriginal) => {
@@ -14,10 +19,21 @@ vi.mock('~/config/tenant', async (importOriginal) => {
 
 const Forethought = vi.fn();
 const commands = () => Forethought.mock.calls.map(([, command]) => command);
-const chat = { contains: (node: unknown) => node === 'inside' };
+const chat = { contains: (node: unknown) => node === 'inside', remove: () => {} };
 
 class Page extends EventTarget {
+  scripts: Record<string, string>[] = [];
+  head = { append: (script: Record<string, string>) => this.scripts.push(script) };
+
   getElementById = (id: string) => (id === 'forethought-chat' ? chat : null);
+
+  createElement = () => {
+    const attributes: Record<string, string> = {};
+    return Object.assign(attributes, {
+      setAttribute: (name: string, value: string) => void (attributes[name] = value),
+      addEventListener: () => {},
+    });
+  };
 
   click(target: string): void {
     this.dispatchEvent(Object.defineProperty(new Event('click'), 'target', { value: target }));
@@ -63,6 +79,19 @@ it('hides once the chat itself says that it was closed, and nobody else', () => 
   tell('https://chat.test', { event: 'forethoughtWidgetClosed' });
   page.click('menu');
   expect(commands()).toEqual(['hide']);
+});
+
+it('leaves a parent who writes alone, and then hears of the child that came meanwhile', () => {
+  const tellOf = (profiles: string) => updateSupportChat({ profiles } as SupportChatDetails);
+  const children = () => page.scripts.map((script) => script['data-ft-Child-Profiles']);
+  tellOf('Mila');
+  createAppStore().dispatch(openSupportChat());
+  tellOf('Mila,Jonas');
+  expect(children()).toEqual(['Mila']);
+
+  const closed = { event: 'forethoughtWidgetClosed' };
+  handleSupportChatMessage({ origin: 'https://chat.test', data: closed } as MessageEvent);
+  expect(children()).toEqual(['Mila', 'Mila,Jonas']);
 });
 
 it('tells the devices that are known, one a line', () => {

@@ -68,8 +68,12 @@ export interface SupportChatDetails {
   readonly accountId: number | null;
 }
 
-/** Loads the chat into the page, where it stays hidden until somebody asks for it. */
-export function loadSupportChatWidget(details: SupportChatDetails): void {
+let isOpen = false;
+let known: SupportChatDetails | undefined;
+let told: SupportChatDetails | undefined;
+
+function loadSupportChatWidget(details: SupportChatDetails): void {
+  told = details;
   if (!hasSupportChat() || document.getElementById(SUPPORT_CHAT_SCRIPT_ID)) return;
   const script = document.createElement('script');
   const attributes = {
@@ -92,6 +96,17 @@ export function loadSupportChatWidget(details: SupportChatDetails): void {
   document.head.append(script);
 }
 
+/**
+ * Loads the chat into the page, where it stays hidden until somebody asks for it. It hears of changes
+ * only by loading anew, so one in which a parent writes hears of them once it is closed.
+ */
+export function updateSupportChat(details: SupportChatDetails): void {
+  known = details;
+  if (isOpen) return;
+  removeSupportChatWidget();
+  loadSupportChatWidget(details);
+}
+
 function closeSupportChatOnOutsideClick({ target }: MouseEvent): void {
   const chat = document.getElementById(CHAT_ELEMENT_ID);
   if (chat && !chat.contains(target as Node)) sendToSupportChat('close');
@@ -99,10 +114,17 @@ function closeSupportChatOnOutsideClick({ target }: MouseEvent): void {
 
 let watchTimer: ReturnType<typeof setTimeout> | undefined;
 
-export function watchOutsideClicks(): void {
+function watchOutsideClicks(): void {
   clearTimeout(watchTimer);
   // The click that opens the chat is still on its way to the document.
   watchTimer = setTimeout(() => document.addEventListener('click', closeSupportChatOnOutsideClick));
+}
+
+export function showSupportChat(): void {
+  isOpen = window.Forethought !== undefined;
+  sendToSupportChat('show');
+  sendToSupportChat('open');
+  watchOutsideClicks();
 }
 
 function stopWatchingOutsideClicks(): void {
@@ -116,11 +138,14 @@ function comesFromChat(origin: string): boolean {
 
 export function handleSupportChatMessage({ data, origin }: MessageEvent): void {
   if (data?.event !== 'forethoughtWidgetClosed' || !comesFromChat(origin)) return;
+  isOpen = false;
   sendToSupportChat('hide');
   stopWatchingOutsideClicks();
+  if (known && known !== told) updateSupportChat(known);
 }
 
 export function removeSupportChatWidget(): void {
+  isOpen = false;
   stopWatchingOutsideClicks();
   document.getElementById(CHAT_ELEMENT_ID)?.remove();
   document.getElementById(SUPPORT_CHAT_SCRIPT_ID)?.remove();

@@ -1,6 +1,5 @@
 import { createAction } from '@reduxjs/toolkit';
 import { createReducer } from '~/state/core/createReducer';
-import type { ReceivedRecords } from '~/state/core/recordStore';
 import type { MessageAlertRecord } from './messageAlertRecord';
 import type { SearchAlertRecord } from './searchAlertRecord';
 
@@ -17,12 +16,6 @@ export interface MessageAlertsState {
 export interface SearchAlertsState {
   readonly activeSearchAlertKey: string | null;
   readonly searchAlertDetailsStatus: Statuses;
-}
-
-/** The search for the alerts before and after the one on screen. */
-export interface MessageAlertsNavigationState {
-  readonly activeMessageAlertId: string | null;
-  readonly messageAlertNavigationStatus: Statuses;
 }
 
 interface StatusPayload {
@@ -62,17 +55,6 @@ export const receiveSearchAlertDetails = createAction(
   }),
 );
 
-export const setMessageAlertNavigationStatus = createAction<StatusPayload>(
-  'MESSAGE_ALERT_NAVIGATION_STATUS_SET',
-);
-export const requestMessageAlertNavigation = createAction<{
-  conversationMessageId: string;
-  readonly [field: string]: unknown;
-}>('MESSAGE_ALERT_NAVIGATION_REQUEST');
-export const receiveMessageAlertNavigation = createAction<{ records: ReceivedRecords }>(
-  'MESSAGE_ALERT_NAVIGATION_RECEIVE',
-);
-
 const defaultMessageAlerts: MessageAlertsState = {
   activeMessageAlertId: null,
   messageAlertDetailsStatus: { read: 'idle' },
@@ -81,11 +63,6 @@ const defaultSearchAlerts: SearchAlertsState = {
   activeSearchAlertKey: null,
   searchAlertDetailsStatus: { read: 'idle' },
 };
-const defaultNavigation: MessageAlertsNavigationState = {
-  activeMessageAlertId: null,
-  messageAlertNavigationStatus: { read: 'idle' },
-};
-
 const SETTLED: StatusPayload = { type: 'read', status: 'settled' };
 
 function change(statuses: Statuses, { type, status }: StatusPayload): Statuses {
@@ -120,22 +97,4 @@ export const searchAlertsReducer = createReducer(defaultSearchAlerts, (builder) 
       activeSearchAlertKey: payload.searchAlertKey,
     }))
     .addCase(receiveSearchAlertDetails, (state) => follow(state, SETTLED));
-});
-
-export const messageAlertsNavigationReducer = createReducer(defaultNavigation, (builder) => {
-  const follow = (
-    state: MessageAlertsNavigationState,
-    payload: StatusPayload,
-  ): MessageAlertsNavigationState => ({
-    ...state,
-    messageAlertNavigationStatus: change(state.messageAlertNavigationStatus, payload),
-  });
-
-  builder
-    .addCase(setMessageAlertNavigationStatus, (state, { payload }) => follow(state, payload))
-    .addCase(requestMessageAlertNavigation, (state, { payload }) => ({
-      ...state,
-      activeMessageAlertId: payload.conversationMessageId,
-    }))
-    .addCase(receiveMessageAlertNavigation, (state) => follow(state, SETTLED));
 });

@@ -57,7 +57,6 @@ export interface RecordsState {
   readonly places: Table<PlaceRecord>;
   readonly profileStatus: Table<ProfileStatusRecord>;
   readonly studentPolicies: Table<StudentPolicyRecord>;
-  readonly messageAlertsNavigation: Table<unknown>;
   readonly topbarCampaigns: Table<TopbarCampaign>;
   /** By profile uid, then by package name. */
   readonly searchAppInsights: Table<Table<AppDetailsRecord>>;
@@ -111,7 +110,6 @@ const defaultState: RecordsState = {
   places: EMPTY_TABLE,
   profileStatus: EMPTY_TABLE,
   studentPolicies: EMPTY_TABLE,
-  messageAlertsNavigation: EMPTY_TABLE,
   topbarCampaigns: EMPTY_TABLE,
   searchAppInsights: EMPTY_TABLE,
 };

@@ -15,11 +15,7 @@ import { summaryReducer } from '~/state/activity/summarySlice';
 import { timelineUnreadReducer } from '~/state/activity/unreadSlice';
 import { urlDetailsReducer } from '~/state/activity/urlDetailsSlice';
 import { youtubeSummaryReducer } from '~/state/activity/videoSummarySlice';
-import {
-  messageAlertsNavigationReducer,
-  messageAlertsReducer,
-  searchAlertsReducer,
-} from '~/state/alerts/alertDetailsSlice';
+import { messageAlertsReducer, searchAlertsReducer } from '~/state/alerts/alertDetailsSlice';
 import { notificationCenterReducer } from '~/state/alerts/notificationsSlice';
 import { notificationsReducer } from '~/state/devices/customNotificationSlice';
 import { devicesReducer } from '~/state/devices/devicesSlice';
@@ -84,7 +80,6 @@ const reducers: { readonly [Name in keyof RootState]: Reducer<RootState[Name]> }
   invitations: invitationsReducer,
   layout: layoutReducer,
   messageAlerts: messageAlertsReducer,
-  messageAlertsNavigation: messageAlertsNavigationReducer,
   notificationCenter: notificationCenterReducer,
   notifications: notificationsReducer,
   parentDevice: parentDeviceReducer,

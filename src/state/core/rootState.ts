@@ -14,11 +14,7 @@ import type { SummaryState } from '~/state/activity/summarySlice';
 import type { TimelineUnreadState } from '~/state/activity/unreadSlice';
 import type { UrlDetailsState } from '~/state/activity/urlDetailsSlice';
 import type { YoutubeSummaryState } from '~/state/activity/videoSummarySlice';
-import type {
-  MessageAlertsNavigationState,
-  MessageAlertsState,
-  SearchAlertsState,
-} from '~/state/alerts/alertDetailsSlice';
+import type { MessageAlertsState, SearchAlertsState } from '~/state/alerts/alertDetailsSlice';
 import type { NotificationCenterState } from '~/state/alerts/notificationsSlice';
 import type { CustomNotificationsState } from '~/state/devices/customNotificationSlice';
 import type { DevicesState } from '~/state/devices/devicesSlice';
@@ -83,7 +79,6 @@ export interface RootState {
   readonly invitations: InvitationsState;
   readonly layout: LayoutState;
   readonly messageAlerts: MessageAlertsState;
-  readonly messageAlertsNavigation: MessageAlertsNavigationState;
   readonly notificationCenter: NotificationCenterState;
   readonly notifications: CustomNotificationsState;
   readonly parentDevice: ParentDeviceState;

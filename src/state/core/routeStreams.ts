@@ -1,9 +1,7 @@
-import { distinctUntilChanged, filter, map, pairwise } from 'rxjs';
+import { distinctUntilChanged, filter, pairwise } from 'rxjs';
 import type { Observable } from 'rxjs';
 import { routerLocationChanged } from '~/state/navigation/history';
-import { getRouteParams } from '~/state/navigation/routingSelectors';
-import type { RouteParams } from '~/state/navigation/routingSlice';
-import type { ActionStream, StateStream } from './flow';
+import type { ActionStream } from './flow';
 
 export type LocationChange = ReturnType<typeof routerLocationChanged>;
 type PathTest = (change: LocationChange) => boolean;
@@ -48,21 +46,14 @@ export function routeEntered(
   );
 }
 
-/** Turns each value into the parameters of the route that is open then. */
-export function toRouteParams(state$: StateStream) {
-  return map((): RouteParams => getRouteParams(state$.value));
-}
-
 export function profileIdOfPath({ payload }: LocationChange): string | null {
   return /profiles\/(\d+)/.exec(payload.pathname)?.[1] ?? null;
 }
 
-export const isProfileDashboardPath = pathMatches(/profiles\/\d+\/?$/);
 export const isProfilePath = pathMatches(/profiles\/\d+/);
 export const isSchoolTimelinePath = pathMatches(/school\/timeline\/?$/);
 export const isSchoolTimelineAreaPath = pathMatches(/school\/timeline/);
 export const isSchoolSignaturePath = pathMatches(/school\/signature/);
-export const isSchoolTimelineDetailsPath = pathMatches(/school\/timeline\/details/);
 export const isProfileLandingPath = pathMatches(
   /(profiles\/\d+(\/family-and-school)?|school\/summary)\/?$/,
 );

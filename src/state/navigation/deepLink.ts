@@ -7,3 +7,8 @@ export const deepLinkReceived = createAction(
     payload: { deepLink },
   }),
 );
+
+/** What a link carries may be secret, so only the names of its parameters are told. */
+export function withoutValues(link: string): string {
+  return link.replace(/=[^&#]*/g, '=');
+}

@@ -16,7 +16,7 @@ import { initialDataLoadFinished } from '~/state/session/appSlice';
 import { needsStandaloneConfirmation } from '~/state/session/boot/afterBootThunks';
 import { setItem } from '~/state/session/storage/persistedKeysSlice';
 import { showApiErrorToast } from './apiErrorToastThunks';
-import { deepLinkReceived } from './deepLink';
+import { deepLinkReceived, withoutValues } from './deepLink';
 import { parseDrawerDeepLink, type DrawerDeepLink } from './drawerDeepLink';
 import { closeDrawer, getDrawerHistory, openDrawer, openDrawerFromDeepLink } from './drawerSlice';
 import { replaceRoute, routerLocationChanged } from './history';
@@ -70,11 +70,6 @@ function whenReady<Link>(
       return links;
     }),
   );
-}
-
-/** What a link carries may be secret, so only the names of its parameters are told. */
-function withoutValues(link: string): string {
-  return link.replace(/=[^&#]*/g, '=');
 }
 
 function findDestination(link: string): NavigationAction | undefined {

@@ -34,16 +34,7 @@ export function resetHistoryTo({ pathname, query = {} }: Target): AppThunk {
   };
 }
 
-/** Opens a path on top of the page before this one, as a modal that outlives its page. */
-export function replaceFromLastLocation(path: string): AppThunk {
-  return (dispatch, getState) => {
-    const suffix = path.startsWith('/') ? path : `/${path}`;
-    const last = getState().routing.lastLocationPathname ?? '/';
-    dispatch(goTo(last === '/' ? suffix : `${last}${suffix}`, true));
-  };
-}
-
-function isPathInApp(path: unknown): path is string {
+export function isPathInApp(path: unknown): path is string {
   return typeof path === 'string' && /^\/(?![/\\])/.test(path);
 }
 

@@ -2,34 +2,23 @@ import { createAction } from '@reduxjs/toolkit';
 import { createReducer } from '~/state/core/createReducer';
 import { caseReducersOf } from '~/state/core/caseReducers';
 
-export type SideBarMode = 'regular' | 'onboarding';
-
 export interface StartWizardModal {
   readonly showModal: boolean;
   readonly profileId: number;
 }
 
 export interface UiState {
-  readonly isSideBarActive: boolean;
-  readonly sideBarMode: SideBarMode;
   /** The card of the activity carousel that shows. */
   readonly activitySwiperIndex: number;
   readonly showStartWizardModal: StartWizardModal;
   readonly kidSelectorScrollPosition: number;
 }
 
-export const setSideBarActive = createAction<boolean>('SIDEBAR_STATE_CHANGED');
-export const setSideBarMode = createAction(
-  'SIDEBAR_STATE_MODE_CHANGED',
-  (mode: SideBarMode = 'regular') => ({ payload: mode }),
-);
 export const setActivitySwiperIndex = createAction<number>('ACTIVITY_SWIPER_INDEX_CHANGED');
 export const showStartWizardModal = createAction<StartWizardModal>('SHOW_START_WIZARD_MODAL');
 export const setKidSelectorScrollPosition = createAction<number>('KID_SELECTOR_SCROLL_CHANGED');
 
 const defaultState: UiState = {
-  isSideBarActive: false,
-  sideBarMode: 'regular',
   activitySwiperIndex: 0,
   showStartWizardModal: { showModal: false, profileId: 0 },
   kidSelectorScrollPosition: 0,
@@ -38,8 +27,6 @@ const { keepIn } = caseReducersOf<UiState>();
 
 export const uiReducer = createReducer(defaultState, (builder) => {
   builder
-    .addCase(setSideBarActive, keepIn('isSideBarActive'))
-    .addCase(setSideBarMode, keepIn('sideBarMode'))
     .addCase(setActivitySwiperIndex, keepIn('activitySwiperIndex'))
     .addCase(showStartWizardModal, keepIn('showStartWizardModal'))
     .addCase(setKidSelectorScrollPosition, keepIn('kidSelectorScrollPosition'));

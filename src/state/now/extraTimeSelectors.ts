@@ -9,7 +9,3 @@ export function getExtraTime(state: RootState): ExtraTimeRecord | null {
 export function getExtraTimeMinutes(state: RootState): number | null {
   return toExtraMinutes(getExtraTime(state)) || null;
 }
-
-export function isFetchingExtraTime(state: RootState): boolean {
-  return state.extraTime.isFetching;
-}

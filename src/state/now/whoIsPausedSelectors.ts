@@ -1,3 +1,4 @@
+import { joinNames } from '~/config/text/languageForms';
 import { translate } from '~/config/translate';
 import type { RootState } from '~/state/core/rootState';
 import { getProfiles } from '~/state/profiles/profileSelectors';
@@ -23,10 +24,10 @@ export function describeWhoIsPaused(state: RootState, knownAsPaused: readonly nu
   const paused = children.filter(({ isPaused }) => isPaused).map(({ name }) => name);
   const others = children.flatMap((child) => {
     if (!child.isPaused) return [child.name];
-    return child.others.length > 0 ? [`${child.name} (${child.others.join(', ')})`] : [];
+    return child.others.length > 0 ? [`${child.name} (${joinNames(child.others)})`] : [];
   });
   return {
-    paused: paused.length > 0 && translate('Paused: {{names}}', { names: paused.join(', ') }),
-    others: others.length > 0 && translate('Not paused: {{names}}', { names: others.join(', ') }),
+    paused: paused.length > 0 && translate('Paused: {{names}}', { names: joinNames(paused) }),
+    others: others.length > 0 && translate('Not paused: {{names}}', { names: joinNames(others) }),
   };
 }

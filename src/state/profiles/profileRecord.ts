@@ -128,7 +128,3 @@ export function hasActiveRoutine(
 export function parseProfileId(value: string | number | null | undefined): number | undefined {
   return value == null ? undefined : Number(value);
 }
-
-export function isNonExistentProfile({ id }: Pick<ProfileRecord, 'id'>): boolean {
-  return id === NEW_PROFILE_ID;
-}

@@ -1,8 +1,8 @@
-import { DIAGNOSTICS_PROFILE_NAME } from '~/config/screens/support';
+import { DIAGNOSTICS_PATH } from '~/config/screens/support';
 import type { Table } from '~/state/core/recordStore';
 import type { RootState } from '~/state/core/rootState';
 import { createSelector } from '~/state/core/selectorTools';
-import { getLocationPathname, getRouteParams } from '~/state/navigation/routingSelectors';
+import { getLocationPathname } from '~/state/navigation/routingSelectors';
 import { PROFILE_STATUS, ProfileRecord } from './profileRecord';
 
 type ProfileId = string | number | null | undefined;
@@ -51,10 +51,6 @@ export const getProfilesWithDevice = createSelector([getProfiles], (profiles) =>
   profiles.filter(({ status }) => status !== PROFILE_STATUS_NO_DEVICE),
 );
 
-export const getProfileUidsWithDevice = createSelector([getProfilesWithDevice], (profiles) =>
-  profiles.map(({ uid }) => uid),
-);
-
 export function hasAnyProfileWithDevice(state: RootState): boolean {
   return getProfilesWithDevice(state).length > 0;
 }
@@ -93,7 +89,7 @@ export const getProfilesUsingDevice = createSelector(
   (profiles, deviceId) => profiles.filter(({ deviceIds }) => deviceIds.includes(deviceId)),
 );
 
-const PROFILE_ID_IN_PATH = new RegExp(`(?:profiles|${DIAGNOSTICS_PROFILE_NAME})/(-?\\d+)`);
+const PROFILE_ID_IN_PATH = new RegExp(`(?:/profiles|${DIAGNOSTICS_PATH})/(-?\\d+)`);
 
 /** The child whose page is open, by the address. */
 export function getCurrentProfileId(state: RootState): string | null {
@@ -107,8 +103,4 @@ export function getCurrentProfile(state: RootState): ProfileRecord | null | unde
 
 export function getCurrentProfileUid(state: RootState): string | null {
   return getCurrentProfile(state)?.uid ?? null;
-}
-
-export function getRouteProfileId(state: RootState): string | undefined {
-  return getRouteParams(state)['profileId'];
 }

@@ -18,13 +18,6 @@ export function getProfileStatusRecord(
   return getProfileStatuses(state)[String(profileId)];
 }
 
-export function getProfileDevicesStats(
-  state: RootState,
-  profileId: ProfileId,
-): ProfileStatusRecord['devicesStats'] {
-  return getProfileStatusRecord(state, profileId)?.devicesStats ?? null;
-}
-
 export function getProfileStatusType(state: RootState, profileId: ProfileId): ProfileStatusType {
   return getProfileStatusRecord(state, profileId)?.type ?? 'none';
 }
@@ -47,10 +40,6 @@ function isPaused(status: MaybeStatus): boolean {
     default:
       return false;
   }
-}
-
-export function isProfileFamilyBlocked(state: RootState, profileId: ProfileId): boolean {
-  return isFamilyBlocked(getProfileStatusRecord(state, profileId));
 }
 
 export function isProfilePausedByStatus(state: RootState, profileId: ProfileId): boolean {

@@ -8,7 +8,7 @@ import { getAccountId } from '~/state/account/accountSelectors';
 import { deleteProfileRecord, updateProfileRecord } from '~/state/core/recordStore';
 import type { AppThunk } from '~/state/core/rootState';
 import { openDrawer } from '~/state/navigation/drawerSlice';
-import { showToast, TOAST_ICON_TICK, TOAST_ICON_WARNING } from '~/state/navigation/toastSlice';
+import { showToast, TOAST_ICON_TICK } from '~/state/navigation/toastSlice';
 import { fetchAllProfileOptions } from './profileOptionsThunks';
 import { getProfileById } from './profileSelectors';
 import {
@@ -68,7 +68,6 @@ export function refreshProfileLocation(profileId: string | number): AppThunk<Pro
       dispatch(receiveProfile(await whenSeen(await api.profiles.get({ profileId }))));
     } catch (error) {
       dispatch(requestProfilesError());
-      dispatch(showToast(translate('Location update failed'), TOAST_ICON_WARNING));
       throw error;
     }
   };

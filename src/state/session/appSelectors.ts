@@ -15,7 +15,6 @@ export const isContentHidden = appField('isContentHidden');
 export const isRootLoaded = appField('loadedRoot');
 export const isOpenedFromBackground = appField('openedFromBackground');
 export const isKeyboardVisibleAtPlaces = appField('isKeyboardVisibleAtPlaces');
-export const isFreshlyLoggedOut = appField('isFreshlyLoggedOut');
 export const isLoggingOut = appField('isLoggingOut');
 export const getAccessType = appField('accessType');
 export const hasSsoStatusFailed = appField('ssoStatusFailed');

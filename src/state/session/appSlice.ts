@@ -21,8 +21,6 @@ export interface AppState {
   readonly loadedRoot: boolean;
   readonly openedFromBackground: boolean;
   readonly sentToBackground: boolean;
-  readonly isFloatingActionMenuOpen: boolean;
-  readonly isFreshlyLoggedOut: boolean;
   readonly isLoggingOut: boolean;
   readonly isKeyboardVisibleAtPlaces: boolean;
   readonly isDataFetched: boolean;
@@ -43,10 +41,6 @@ export const setAccessType = createAction<AccessType>('SET_ACCESS_TYPE');
 export const setLoadedRoot = createAction<boolean>('SET_LOADED_ROOT');
 export const setOpenedFromBackground = createAction<boolean>('SET_OPENED_FROM_BACKGROUND');
 export const setSentToBackground = createAction<boolean>('SET_SENT_TO_BACKGROUND');
-export const toggleFloatingActionMenu = createAction('TOGGLE_FLOATING_ACTION_MENU');
-export const closeFloatingActionMenu = createAction('CLOSE_FLOATING_ACTION_MENU');
-export const setFreshlyLoggedOut = createAction('IS_FRESHLY_LOGGED_OUT');
-export const clearFreshlyLoggedOut = createAction('CLEAR_FRESHLY_LOGGED_OUT');
 export const setIsLoggingOut = createAction('SET_IS_LOGGING_OUT');
 /** The service takes this session back; a flow answers by signing out. */
 export const sessionRefreshDenied = createAction('SESSION_REFRESH_DENIED');
@@ -66,8 +60,6 @@ const defaultState: AppState = {
   loadedRoot: false,
   openedFromBackground: false,
   sentToBackground: false,
-  isFloatingActionMenuOpen: false,
-  isFreshlyLoggedOut: false,
   isLoggingOut: false,
   isKeyboardVisibleAtPlaces: false,
   isDataFetched: false,
@@ -96,13 +88,6 @@ export const appReducer = createReducer(defaultState, (builder) => {
     .addCase(setLoadedRoot, keepIn('loadedRoot'))
     .addCase(setOpenedFromBackground, keepIn('openedFromBackground'))
     .addCase(setSentToBackground, keepIn('sentToBackground'))
-    .addCase(toggleFloatingActionMenu, (state) => ({
-      ...state,
-      isFloatingActionMenuOpen: !state.isFloatingActionMenuOpen,
-    }))
-    .addCase(closeFloatingActionMenu, assign({ isFloatingActionMenuOpen: false }))
-    .addCase(setFreshlyLoggedOut, assign({ isFreshlyLoggedOut: true }))
-    .addCase(clearFreshlyLoggedOut, assign({ isFreshlyLoggedOut: false }))
     .addCase(setIsLoggingOut, assign({ isLoggingOut: true }))
     .addCase(setKeyboardVisibleAtPlaces, keepIn('isKeyboardVisibleAtPlaces'))
     .addCase(setIsDataFetched, keepIn('isDataFetched'))

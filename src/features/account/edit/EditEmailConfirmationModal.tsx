@@ -32,7 +32,7 @@ export function EditEmailConfirmationModal() {
 
   return (
     <ConfirmModal
-      title={`${translate('Change email')}?`}
+      title={translate('Change email?')}
       icon={IconType.exclamationTriangle}
       iconColor={IconColor.error}
       size="medium"

@@ -13,7 +13,7 @@ import type { PageProps } from '~/shell/router/routeTypes';
 import type { AppThunk } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { isRedirectingToSSOLogin } from '~/state/session/appSelectors';
-import { setFreshlyLoggedOut, setLoadedRoot } from '~/state/session/appSlice';
+import { setLoadedRoot } from '~/state/session/appSlice';
 import { startWebSSOIfConditionsAreMet } from '~/state/session/signOn/hostedSignOnThunks';
 import { finishLoadingInitialData } from '~/state/session/boot/loadingThunks';
 import { leaveSession, logoutDashboard } from '~/state/session/logoutThunks';
@@ -23,7 +23,6 @@ import './LogoutPage.css';
 export function load(): AppThunk {
   return (dispatch) => {
     void dispatch(leaveSession('LogoutPage'));
-    dispatch(setFreshlyLoggedOut());
     pushDataLayerEvent(DATA_LAYER_EVENT.AccountLoggedOut, { accountLogged: false });
     if (isBrowser()) void logoutDashboard();
     dispatch(setLoadedRoot(false));

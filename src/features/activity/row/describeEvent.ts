@@ -59,7 +59,7 @@ function getTimelineDeviceName(device: DescribedEvent['device']): string {
 
 function joinDevice(detail: string, deviceName: string): string {
   if (!detail || !deviceName) return detail || deviceName;
-  return `${detail} ${translate('on {{deviceName}}', { deviceName })}`;
+  return translate('{{detail}} on {{deviceName}}', { detail, deviceName });
 }
 
 function getPicture({ type, pictureBig, socialObjectPic }: EventRecord): string {

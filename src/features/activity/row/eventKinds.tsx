@@ -172,7 +172,7 @@ const KINDS: Readonly<Partial<Record<EventType, EventKind>>> = {
     title: ({ searchEngineName: name }) =>
       name
         ? translate('Search on {{searchEngine}}', { searchEngine: capitalize(name) })
-        : translate('Search'),
+        : translate('Search /noun/'),
     bubble: getSearchBubble,
     hasMenu: isAlerted,
     hasDetails: isAlerted,

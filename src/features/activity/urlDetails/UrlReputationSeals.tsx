@@ -42,7 +42,10 @@ export function UrlReputationSeals({
         title={translate('Child safety')}
         {...getReputationDisplay(childSafety.level)}
       />
-      <img src={providerLogo} alt={translate('Site reputation')} width="150" height="24" />
+      <p className="par-url-details__provider">
+        <img src={providerLogo} alt="" width="24" height="24" />
+        {translate('Site reputation')}
+      </p>
     </div>
   );
 }

@@ -63,9 +63,7 @@ function UrlVisitSummary({ event }: { readonly event: EventRecord }) {
   const { minutes, pages, categories } = event;
   return (
     <>
-      <Fact label={translate('Time spent:')}>
-        {minutes} {translate('min')}
-      </Fact>
+      <Fact label={translate('Time spent:')}>{translate('{{minutes}} min', { minutes })}</Fact>
       {pages >= 0 && <Fact label={translate('Pages visited:')}>{pages}</Fact>}
       <div className="par-url-details__badges">
         {categories.map(({ id }) => (

@@ -63,7 +63,7 @@ function StepButton({ step, onClick, hasLedHere }: StepButtonProps) {
       aria-disabled={!onClick}
       onClick={onClick}
     >
-      {isBack ? translate('Previous') : translate('Next')}
+      {isBack ? translate('Previous /alert/') : translate('Next /alert/')}
     </Button>
   );
 }

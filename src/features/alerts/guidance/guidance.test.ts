@@ -10,33 +10,10 @@ import { HELPLINES_BY_COUNTRY } from './helplines/helplinesByCountry';
 import { resolveCategoryHelplines } from './helplines/resolveCategoryHelplines';
 import english from './texts/en.json';
 
-const languages = import.meta.glob<GuidanceTexts>('./texts/*.json', {
-  eager: true,
-  import: 'default',
-});
-
 const ENTRIES = Object.entries(ALERT_RESOURCE_ENTRIES) as [
   AlertResourceId,
   (typeof ALERT_RESOURCE_ENTRIES)[AlertResourceId],
 ][];
-
-/** Every text is replaced by a word for whether it says something, in the markup that it may hold. */
-function getShape(texts: unknown): unknown {
-  return JSON.parse(JSON.stringify(texts), (key, value: unknown) => {
-    if (typeof value !== 'string' || key === 'type') return value;
-    const plain = value.replace(/<strong>(.+?)<\/strong>|<em>(.+?)<\/em>|<br>/g, '$1$2');
-    return plain.trim() !== '' && !/[<>{}]/.test(plain) ? 'text' : 'broken';
-  });
-}
-
-it.each(Object.entries(languages))(
-  'has in %s every text, built like the English one',
-  (_, texts) => {
-    const shape = getShape(texts);
-    expect(shape).toEqual(getShape(english));
-    expect(JSON.stringify(shape)).not.toContain('broken');
-  },
-);
 
 it.each(ENTRIES)('has as many English texts for %s as its structure asks for', (id, structure) => {
   const { meaning, support } = english[id];

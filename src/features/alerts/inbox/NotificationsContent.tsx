@@ -3,7 +3,7 @@ import { useSelector } from 'react-redux';
 import { translate } from '~/config/translate';
 import { Button } from '~/kit/buttons/Button';
 import { ButtonSize, ButtonType } from '~/kit/buttons/buttonType';
-import quietIllustration from '~/shell/illustrations/empty-timeline.svg';
+import allDoneIllustration from '~/shell/illustrations/all-done-smile.svg';
 import noDeviceIllustration from '~/shell/illustrations/no-device.svg';
 import { EmptyScreen } from '~/shell/widgets/EmptyScreen';
 import { CardFailure } from '~/shell/widgets/loading/CardFailure';
@@ -115,7 +115,7 @@ export function NotificationsContent({ tab, onOpen }: NotificationsContentProps)
       <NobodyProtected />
     ) : (
       <EmptyScreen
-        illustration={quietIllustration}
+        illustration={allDoneIllustration}
         title={translate("You're all caught up")}
         text={translate('Notifications and updates that need your attention will appear here.')}
         testId="notifications-drawer--empty-state"

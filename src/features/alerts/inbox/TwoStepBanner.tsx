@@ -2,8 +2,9 @@ import { ACCOUNT_SECURITY_PATH } from '~/config/screens/paths';
 import { translate } from '~/config/translate';
 import { TransparentButton } from '~/kit/buttons/TransparentButton';
 import { Icon } from '~/kit/icons/Icon';
-import { IconColor, IconFamily, IconSize, IconType } from '~/kit/icons/iconType';
+import { IconColor, IconType } from '~/kit/icons/iconType';
 import { Text } from '~/kit/text/Text';
+import shieldPicture from '~/shell/illustrations/two-factor.svg';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { goTo } from '~/state/navigation/navigate';
 import './TwoStepBanner.css';
@@ -16,12 +17,7 @@ export function TwoStepBanner() {
       className="par-two-step-banner"
       onClick={() => dispatch(goTo(ACCOUNT_SECURITY_PATH))}
     >
-      <Icon
-        type={IconType.shieldCheck}
-        family={IconFamily.solid}
-        size={IconSize.lg}
-        color={IconColor.success}
-      />
+      <img src={shieldPicture} alt="" width={24} height={24} />
       <span>
         <Text variant="body-2-semibold" color="success">
           {translate('Add extra protection')}

@@ -1,3 +1,4 @@
+import { joinNames } from '~/config/text/languageForms';
 import { translate } from '~/config/translate';
 import { ColorType } from '~/kit/base/colorType';
 import { IconType } from '~/kit/icons/iconType';
@@ -208,7 +209,7 @@ const DISPLAYS: Readonly<Record<NowCardState, (data: Data) => NowCardDisplay>> =
   INTERNET_PAUSED_MULTIPLE_DEVICES: ({ untilTime: time = '', pausedDevices }) =>
     paused(
       pausedDevices.length > 0
-        ? `${translate('Until {{time}}', { time })} · ${pausedDevices.join(', ')}`
+        ? `${translate('Until {{time}}', { time })} · ${joinNames(pausedDevices)}`
         : translate('On all devices until {{time}}', { time }),
     ),
   RESTRICTED_TIME: ({ untilRestrictedTime: time }) => ({

@@ -42,5 +42,7 @@ export function getSchoolHoursText(state: RootState, profileId: number): string 
   const { start, end } = getSchoolPeriod(state, profileId);
   if (!start || !end) return '';
   const hours = `${formatFamilyTime(state, start)}-${formatFamilyTime(state, end)}`;
-  return isFamilyTomorrow(state, start) ? `(${hours} ${translate('tomorrow')})` : `(${hours})`;
+  return isFamilyTomorrow(state, start)
+    ? translate('({{hours}} tomorrow)', { hours })
+    : `(${hours})`;
 }

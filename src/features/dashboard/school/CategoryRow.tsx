@@ -1,3 +1,4 @@
+import { formatPercent } from '~/config/text/languageForms';
 import { ThreeColumnLayout } from '~/kit/lists/items/ThreeColumnLayout';
 import { Text } from '~/kit/text/Text';
 import { ImageWithFallback } from '~/shell/widgets/ImageWithFallback';
@@ -30,7 +31,7 @@ export function CategoryRow({ name, iconUrl, usagePercentage }: CategoryRowProps
       </ThreeColumnLayout.Middle>
       <ThreeColumnLayout.Right>
         {usagePercentage !== undefined && (
-          <Text variant="title-2-semibold-responsive">{usagePercentage}%</Text>
+          <Text variant="title-2-semibold-responsive">{formatPercent(usagePercentage)}</Text>
         )}
       </ThreeColumnLayout.Right>
     </ThreeColumnLayout>

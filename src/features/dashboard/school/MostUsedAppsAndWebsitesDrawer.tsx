@@ -1,4 +1,5 @@
 import { useSelector } from 'react-redux';
+import { formatPercent } from '~/config/text/languageForms';
 import { translate } from '~/config/translate';
 import { ActivityListRow } from '~/features/dashboard/summary/lists/ActivityListRow';
 import { ActivityRows } from '~/features/dashboard/summary/lists/ActivityRows';
@@ -34,7 +35,7 @@ function SignatureUsageList({ profileId }: { readonly profileId: number }) {
           subtitle={signature.categoryName}
           rightSubtitle={
             <span className="par-school-share">
-              {signature.usagePercentage}%
+              {formatPercent(signature.usagePercentage)}
               <span className="par-school-share__rating">
                 <RecommendationIcon recommendation={signature.recommendation} />
               </span>

@@ -4,12 +4,11 @@ import { translate } from '~/config/translate';
 import { retry } from '~/features/dashboard/summary/summaryCardThunks';
 import { useSummaryOf } from '~/features/dashboard/summary/useSummaryOf';
 import { EmptyPlaceholder } from '~/kit/cards/EmptyPlaceholder';
-import { Icon } from '~/kit/icons/Icon';
-import { IconColor, IconSize, IconType } from '~/kit/icons/iconType';
 import { DrawerBody } from '~/kit/overlay/drawer/DrawerBody';
 import { DrawerContainer } from '~/kit/overlay/drawer/DrawerContainer';
 import { DrawerHeader } from '~/kit/overlay/drawer/DrawerHeader';
 import type { DrawerProps } from '~/shell/hosts/drawerRegistry';
+import { NoDataIcon } from '~/shell/icons/NoDataIcon';
 import { useScreenSize } from '~/shell/screen/useScreenSize';
 import { DrawerTitle } from '~/shell/widgets/DrawerTitle';
 import { LoadFrame } from '~/shell/widgets/loading/LoadFrame';
@@ -58,7 +57,7 @@ export function SchoolActivityDrawer({
   const renderContent = (id: number) =>
     hasNothing ? (
       <EmptyPlaceholder
-        icon={<Icon type={IconType.chartColumn} size={IconSize.x4} color={IconColor.grayLight} />}
+        icon={<NoDataIcon />}
         text={translate('No activity during this period')}
         centered
         fillAvailableSpace

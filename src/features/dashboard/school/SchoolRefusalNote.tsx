@@ -4,9 +4,8 @@ import { isChildProtected } from '~/features/dashboard/dashboardThunks';
 import { Button } from '~/kit/buttons/Button';
 import { ButtonSize, ButtonType } from '~/kit/buttons/buttonType';
 import { EmptyPlaceholder } from '~/kit/cards/EmptyPlaceholder';
-import { Icon } from '~/kit/icons/Icon';
-import { IconColor, IconSize, IconType } from '~/kit/icons/iconType';
 import { Text } from '~/kit/text/Text';
+import { NoDataIcon } from '~/shell/icons/NoDataIcon';
 import { describeSchoolRefusal } from '~/shell/widgets/describeSchoolRefusal';
 import type { RootState } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
@@ -31,7 +30,7 @@ export function SchoolRefusalNote({ profileId, refusal }: SchoolRefusalNoteProps
       fillAvailableSpace
       smallText
       maxWidth="400"
-      icon={<Icon type={IconType.chartColumn} size={IconSize.x4} color={IconColor.grayLight} />}
+      icon={<NoDataIcon />}
       text={
         <>
           {title && (

@@ -1,6 +1,7 @@
 import { useLayoutEffect, useRef } from 'react';
 import { useSelector } from 'react-redux';
 import { toggle } from '~/config/lists/toggle';
+import { formatPercent } from '~/config/text/languageForms';
 import { translate } from '~/config/translate';
 import { ExpandCollapse } from '~/kit/expand/ExpandCollapse';
 import { Icon } from '~/kit/icons/Icon';
@@ -54,7 +55,7 @@ function SchoolCategorySection({
     <ExpandCollapse
       title={name || translate('Other')}
       leftImgSrc={iconUrl || defaultIcon}
-      rightText={usagePercentage !== undefined && `${usagePercentage}%`}
+      rightText={usagePercentage !== undefined && formatPercent(usagePercentage)}
       initialOpenState={isInitiallyOpen}
       onClick={onToggle}
     >

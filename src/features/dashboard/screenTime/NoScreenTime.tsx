@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import { EmptyPlaceholder } from '~/kit/cards/EmptyPlaceholder';
-import { Icon } from '~/kit/icons/Icon';
-import { IconColor, IconSize, IconType } from '~/kit/icons/iconType';
+import { NoDataIcon } from '~/shell/icons/NoDataIcon';
 
 export function NoScreenTime({ children }: { readonly children: ReactNode }) {
   return (
@@ -10,7 +9,7 @@ export function NoScreenTime({ children }: { readonly children: ReactNode }) {
       fillAvailableSpace
       smallText
       maxWidth="75%"
-      icon={<Icon type={IconType.clock} size={IconSize.x4} color={IconColor.grayLight} />}
+      icon={<NoDataIcon />}
       text={children}
     />
   );

@@ -1,6 +1,7 @@
 import { useSelector } from 'react-redux';
 import { DATE_RANGE } from '~/config/codes/events';
 import { formatDurationShort } from '~/config/dates/durationTexts';
+import { formatPercent } from '~/config/text/languageForms';
 import { translate } from '~/config/translate';
 import { ColorType } from '~/kit/base/colorType';
 import { Tag } from '~/kit/icons/Tag';
@@ -19,7 +20,7 @@ import { getTotalLabel } from './screenTimeTexts';
 import './TotalScreenTime.css';
 
 function ChangeTag({ change, days }: { readonly change: number; readonly days: number }) {
-  const value = `${Math.abs(change)}%`;
+  const value = formatPercent(Math.abs(change));
   const isMore = change > 0;
   return (
     <Tag

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { useSelector } from 'react-redux';
+import { joinWithAnd } from '~/config/text/languageForms';
 import { translate, type TranslationPart } from '~/config/translate';
 import { TransparentButton } from '~/kit/buttons/TransparentButton';
 import { AlertBoxType } from '~/kit/cards/cardType';
@@ -30,16 +31,9 @@ function formatUnreadAlertsText(count: number, onReview: () => void): ReactNode 
 }
 
 function formatTamperingText(names: readonly string[]): string {
-  const [lastDeviceName = '', ...others] = names.toReversed();
-  if (others.length === 0) {
-    return translate('Tampering detected - remove {{deviceName}} and reinstall', {
-      deviceName: lastDeviceName,
-    });
-  }
-  return translate(
-    'Tampering detected - remove {{deviceNamesList}} and {{lastDeviceName}} and reinstall',
-    { deviceNamesList: others.toReversed().join(', '), lastDeviceName },
-  );
+  return translate('Tampering detected - remove {{deviceName}} and reinstall', {
+    deviceName: joinWithAnd(names),
+  });
 }
 
 interface BarProps {

@@ -1,3 +1,4 @@
+import { joinNames } from '~/config/text/languageForms';
 import { translate } from '~/config/translate';
 import { kitClassNames } from '~/kit/base/classNames';
 import { TransparentButton } from '~/kit/buttons/TransparentButton';
@@ -18,7 +19,7 @@ function getOwners(profiles: ListedDevices[number]['profiles']): string {
   return profiles.length === 0
     ? translate('No child assigned')
     : translate('Assigned to: {{profileNames}}', {
-        profileNames: profiles.map(({ name }) => name).join(', '),
+        profileNames: joinNames(profiles.map(({ name }) => name)),
       });
 }
 

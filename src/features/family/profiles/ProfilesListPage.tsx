@@ -16,6 +16,7 @@ import { AccountLevelAdaptableContentLayout } from '~/shell/layouts/AccountLevel
 import { useScreenSize } from '~/shell/screen/useScreenSize';
 import { ProfileAvatar } from '~/shell/widgets/ProfileAvatar';
 import { TrackablePage } from '~/shell/widgets/TrackablePage';
+import { getTopbarCampaignAction } from '~/state/account/campaignSelectors';
 import { isSmartAppBannerVisible } from '~/state/account/smartAppBannerSelectors';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { openDrawer } from '~/state/navigation/drawerSlice';
@@ -23,6 +24,7 @@ import { goBack } from '~/state/navigation/historyThunks';
 import { openAddChild } from '~/state/navigation/openers/profiles';
 import type { ProfileRecord } from '~/state/profiles/profileRecord';
 import { getProfiles } from '~/state/profiles/profileSelectors';
+import { CampaignTopBar } from '~/features/family/topBar/CampaignTopBar';
 import { ProfilesListEmptyStart } from './ProfilesListEmptyStart';
 import './ProfilesListPage.css';
 
@@ -63,6 +65,7 @@ function ProfilesList({ profiles, onAdd, onEdit }: ProfilesListProps) {
 function ProfilesListPage({ profiles }: Pick<ProfilesListProps, 'profiles'>) {
   const dispatch = useAppDispatch();
   const isBannerVisible = useSelector(isSmartAppBannerVisible);
+  const campaign = useSelector(getTopbarCampaignAction);
   const { isDesktop } = useScreenSize();
 
   const add = () => {
@@ -80,7 +83,14 @@ function ProfilesListPage({ profiles }: Pick<ProfilesListProps, 'profiles'>) {
       title={translate('Profiles')}
       onArrowBackClick={() => dispatch(goBack())}
       hasMobileBackground
-      topBarSlot={isBannerVisible && !isDesktop && <SmartAppBannerContainer />}
+      topBarSlot={
+        isBannerVisible && (
+          <>
+            {!isDesktop && <SmartAppBannerContainer />}
+            {campaign && <CampaignTopBar campaign={campaign} />}
+          </>
+        )
+      }
     >
       <div className="par-profile-list-add-edit__content" data-testid="ProfileList">
         {profiles.length > 0 ? (

@@ -81,7 +81,7 @@ export function DeviceInstallSteps() {
     <div className="par-install-steps">
       <LazyImage
         className="par-install-steps__illustration"
-        src="/illustrations/no-device.svg"
+        src="/illustrations/which-device.svg"
         alt={translate('add device')}
       />
       <Text

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { DEVICE_SETUP_PLATFORM, type DeviceSetupPlatform } from '~/config/codes/devices';
 import { tenant } from '~/config/tenant';
 import { translate } from '~/config/translate';
-import kidsAppIcon from '~/shell/illustrations/logo-mark.svg';
+import kidsAppIcon from '~/shell/illustrations/kids-app.svg';
 import { renderStrong } from '~/shell/widgets/renderStrong';
 
 const { None, Android, Ios, Windows, Mac, Kindle, Chromebook } = DEVICE_SETUP_PLATFORM;

@@ -31,7 +31,7 @@ export function Page() {
   return (
     <PageLayout configuration={STANDALONE_LAYOUT}>
       <CenteredFlyoverLayout
-        illustrationSrc="/illustrations/family-hero.svg"
+        illustrationSrc="/illustrations/welcome.svg"
         title={translate('Welcome, {{accountName}}', { accountName })}
         description={
           <Text renderAs="p" className="par-standalone__text">

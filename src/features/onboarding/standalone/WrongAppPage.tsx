@@ -53,7 +53,7 @@ function WrongAppPage() {
       <CenteredFlyoverLayout
         alignement="space-between"
         descriptionAlignement="flex-start"
-        illustrationSrc="/illustrations/no-device.svg"
+        illustrationSrc="/illustrations/install-steps-download.svg"
         title={translate('Get the Kids App')}
         description={<Explanation />}
         button={

@@ -5,7 +5,11 @@ import { reportError } from '~/platform/report';
 import type { AppThunk } from '~/state/core/rootState';
 import { showApiErrorToast } from '~/state/navigation/apiErrorToastThunks';
 import { getPlaceDetails, reportAddressSearchError } from '~/state/places/addressSearch';
-import { createPlace, isTooCloseToAnotherPlace } from '~/state/places/createPlaceThunks';
+import {
+  createPlace,
+  describeTooClosePlace,
+  isTooCloseToAnotherPlace,
+} from '~/state/places/createPlaceThunks';
 import { getPlacesSearchToken } from '~/state/places/placeSelectors';
 import { refreshPlaceSessionToken } from '~/state/places/placesSlice';
 import { fetchPlaces } from '~/state/places/placesThunks';
@@ -35,7 +39,7 @@ function savePlace({ name, placeId }: ChosenPlace): AppThunk<Promise<string | nu
       return null;
     } catch (error) {
       if (await isTooCloseToAnotherPlace(error)) {
-        return translate('Location too close to saved place. Use a different address.');
+        return describeTooClosePlace();
       }
       if (APIError.is(error)) dispatch(showApiErrorToast(error));
       else reportAddressSearchError(error);

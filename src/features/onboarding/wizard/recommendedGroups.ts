@@ -1,5 +1,6 @@
 import { formatLocalTime } from '~/config/dates/dateTexts';
 import { MINUTES_PER_HOUR } from '~/config/dates/units';
+import { formatNumber } from '~/config/text/languageForms';
 import { getLocale, translate } from '~/config/translate';
 import { IconType } from '~/kit/icons/iconType';
 import {
@@ -17,7 +18,7 @@ function describeDailyLimit(child: Child): string {
   return minutes <= MINUTES_PER_HOUR
     ? translate('Daily limits {{minutes}}min per day', { minutes })
     : translate('Daily limits {{hours}}hrs per day', {
-        hours: (minutes / MINUTES_PER_HOUR).toLocaleString(getLocale()),
+        hours: formatNumber(minutes / MINUTES_PER_HOUR),
       });
 }
 

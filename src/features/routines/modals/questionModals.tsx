@@ -19,7 +19,7 @@ function readTimeSlot(state: RootState) {
   const schedule = findRoutineSchedule(state, routineUid, slotUid);
   if (!hasRoutineQuestion() || !routine || !schedule) return null;
   const time = formatSlotTime(scheduleToTimeSlot(schedule), isMilitaryTimeFormat(state));
-  return { routineName: routine.name ?? '', time: ` ${time}` };
+  return { routineName: routine.name ?? '', time };
 }
 
 export function DeleteTimeSlotModal() {
@@ -33,7 +33,7 @@ export function DeleteTimeSlotModal() {
       isRemoval
       testId="delete-time-slot-modal"
     >
-      {translate('{{routineName}} will no longer be scheduled from{{time}}.', slot)}
+      {translate('{{routineName}} will no longer be scheduled from {{time}}.', slot)}
     </RoutineQuestionModal>
   );
 }

@@ -1,6 +1,7 @@
 import { useLayoutEffect } from 'react';
 import { useSelector } from 'react-redux';
 import { CALLSMS_CONTACTS_SECTION, CALLSMS_RULES_SECTION } from '~/config/codes/rules';
+import { joinWithAnd } from '~/config/text/languageForms';
 import { translate } from '~/config/translate';
 import { requireDevice } from '~/features/rules/addDevice/addDeviceThunks';
 import { RulePage } from '~/features/rules/page/RulePage';
@@ -31,7 +32,6 @@ import { setCallsSmsActiveSection } from '~/state/rules/profileRulesSlice';
 import { getCallsSmsActiveSection } from '~/state/rules/rulePageSelectors';
 import { CallNumbers } from './CallNumbers';
 import { selectMessagesOnArrival, toggleCallRule } from './callRulesThunks';
-import { joinDeviceNames } from './joinDeviceNames';
 import './CallsRulesPage.css';
 
 interface CallRulesProps {
@@ -155,7 +155,7 @@ function CallRules({ profileId, rules }: CallRulesProps) {
   // The page is about to give way to what such a child needs first.
   if (devices.length === 0) return <PlaceholderRows discSize={0} />;
 
-  const deviceName = joinDeviceNames(devices.map(({ name }) => name));
+  const deviceName = joinWithAnd(devices.map(({ name }) => name));
   return (
     <>
       <SettingList showSeparator={false}>

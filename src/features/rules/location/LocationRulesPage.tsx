@@ -9,6 +9,7 @@ import { DeactivableContent } from '~/kit/cards/DeactivableContent';
 import { Icon } from '~/kit/icons/Icon';
 import { IconColor, IconSize, IconType } from '~/kit/icons/iconType';
 import { ContentSeparator } from '~/kit/lists/ContentSeparator';
+import trackingActive from '~/shell/illustrations/tracking-active.svg';
 import type { PageProps } from '~/shell/router/routeTypes';
 import { PlaceholderRows } from '~/shell/widgets/loading/Placeholders';
 import type { RootState } from '~/state/core/rootState';
@@ -17,7 +18,6 @@ import { getProfileIosDevices, profileHasMobileDevices } from '~/state/devices/d
 import { openLocationInfo } from '~/state/navigation/openers/rules';
 import type { RouteParams } from '~/state/navigation/routingSlice';
 import { explainIosFrequency, setLocationTracking } from './locationRulesThunks';
-import trackingActive from './tracking-active.svg';
 import './LocationRulesPage.css';
 
 /** How often an iPhone reports is up to the phone. */
@@ -26,17 +26,19 @@ function IosFrequency({ isDisabled }: { readonly isDisabled: boolean }) {
     <>
       <div className="par-location-rules__ios">
         <strong>{translate('iOS:')}</strong>
-        <span>{translate('Every')}</span>
-        <ActionInput
-          text={translate('Auto')}
-          ariaLabel={translate('How often iPhones report the location: {{interval}}', {
-            interval: translate('Auto'),
-          })}
-          icon={<Icon type={IconType.clock} size={IconSize.lg} color={IconColor.primary} />}
-          disabled={isDisabled}
-          onClick={explainIosFrequency}
-        />
-        <span>{translate('hours')}</span>
+        {translate('Every {1}Auto{/1} hours', {
+          1: (interval) => (
+            <ActionInput
+              text={interval}
+              ariaLabel={translate('How often iPhones report the location: {{interval}}', {
+                interval,
+              })}
+              icon={<Icon type={IconType.clock} size={IconSize.lg} color={IconColor.primary} />}
+              disabled={isDisabled}
+              onClick={explainIosFrequency}
+            />
+          ),
+        })}
       </div>
       <ContentSeparator color="light" spacing="16" />
     </>

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useSelector } from 'react-redux';
-import { toDateLocale } from '~/config/dates/zones';
+import { toDateLocale } from '~/config/dates/dateLocale';
 import { getLocale, translate } from '~/config/translate';
 import { AlertBox } from '~/kit/cards/AlertBox';
 import { AlertBoxType } from '~/kit/cards/cardType';

@@ -2,13 +2,12 @@ import { useEffect, useEffectEvent } from 'react';
 import { useSelector } from 'react-redux';
 import { translate } from '~/config/translate';
 import { EmptyPlaceholder } from '~/kit/cards/EmptyPlaceholder';
-import { Icon } from '~/kit/icons/Icon';
-import { IconColor, IconSize, IconType } from '~/kit/icons/iconType';
 import { DrawerBody } from '~/kit/overlay/drawer/DrawerBody';
 import { DrawerContainer } from '~/kit/overlay/drawer/DrawerContainer';
 import { DrawerHeader } from '~/kit/overlay/drawer/DrawerHeader';
 import { PageNames } from '~/observers/names/pages';
 import type { DrawerProps } from '~/shell/hosts/drawerRegistry';
+import { NoDataIcon } from '~/shell/icons/NoDataIcon';
 import { describeSchoolRefusal } from '~/shell/widgets/describeSchoolRefusal';
 import { DrawerTitle } from '~/shell/widgets/DrawerTitle';
 import { LoadFrame } from '~/shell/widgets/loading/LoadFrame';
@@ -96,13 +95,7 @@ function Drawer({
                 centered
                 fillAvailableSpace
                 smallText
-                icon={
-                  <Icon
-                    type={IconType.messageQuestion}
-                    size={IconSize.x4}
-                    color={IconColor.grayLight}
-                  />
-                }
+                icon={<NoDataIcon />}
                 text={translate(
                   "It looks like we don't have a review or description for this app yet.",
                 )}

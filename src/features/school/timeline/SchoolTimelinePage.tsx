@@ -56,7 +56,9 @@ function SchoolTimelineLastUpdated() {
   if (!lastUpdated || Number.isNaN(readServiceTime(lastUpdated))) return null;
   return (
     <p className="par-school-timeline-page__last-update">
-      {translate('Last updated')} <TimeLabel time={lastUpdated} format={formatLocalTime} />
+      {translate('Last updated {1}time{/1}', {
+        1: () => <TimeLabel time={lastUpdated} format={formatLocalTime} />,
+      })}
     </p>
   );
 }

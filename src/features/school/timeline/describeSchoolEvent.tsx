@@ -55,11 +55,13 @@ export function isBlockedAtSchool({ action }: StudentEventRecord): boolean {
 
 function describeSearch({ searchTerms, signatureName }: StudentEventRecord): SchoolEventTexts {
   const engine = SEARCH_ENGINES.get((signatureName ?? '').toLowerCase());
-  const [searchEngineName, icon] = engine ?? [translate('Web'), globe];
+  const [searchEngineName, icon] = engine ?? ['', globe];
   return {
     ...NOTHING_MORE,
     icon,
-    title: translate('{{searchEngineName}} search', { searchEngineName }),
+    title: searchEngineName
+      ? translate('{{searchEngineName}} search', { searchEngineName })
+      : translate('Web search'),
     searchTerms: searchTerms ?? '',
   };
 }

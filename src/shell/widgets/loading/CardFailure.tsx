@@ -2,9 +2,8 @@ import type { ReactNode } from 'react';
 import { translate } from '~/config/translate';
 import { Button } from '~/kit/buttons/Button';
 import { ButtonSize, ButtonType } from '~/kit/buttons/buttonType';
-import { Icon } from '~/kit/icons/Icon';
-import { IconColor, IconSize, IconType } from '~/kit/icons/iconType';
 import { Text } from '~/kit/text/Text';
+import errorIllustration from '~/shell/illustrations/error.svg';
 
 interface CardFailureProps {
   readonly text: ReactNode;
@@ -15,7 +14,7 @@ interface CardFailureProps {
 export function CardFailure({ text, onRetry }: CardFailureProps) {
   return (
     <div className="par-card-failure">
-      <Icon type={IconType.exclamationCircle} size={IconSize.x4} color={IconColor.grayLight} />
+      <img src={errorIllustration} alt="" width={96} height={72} />
       <Text variant="body-2-regular" renderAs="p" className="par-card-failure__text">
         {text}
       </Text>

@@ -21,6 +21,17 @@ export function openLocationInMaps(
   };
 }
 
+/** Leaves for the maps app of the phone, or for maps on the web, with the way there. */
+export function openDirections({
+  latitude,
+  longitude,
+}: Pick<LocationRecord, 'latitude' | 'longitude'>): AppThunk {
+  return (dispatch) => {
+    if (latitude == null || longitude == null) return;
+    dispatch(navigate()({ type: 'map:direction', src: { latitude, longitude } }));
+  };
+}
+
 /** Shows one place of a child's timeline: the apps have a map for it. */
 export function openEventLocation(
   { key, location }: Pick<EventRecord, 'key' | 'location'>,

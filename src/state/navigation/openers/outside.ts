@@ -26,14 +26,6 @@ export function openExternalUrl(url: string, domain = readHostName(url)): AppThu
   };
 }
 
-export function openGeneralHelp(openInIOS = false) {
-  return navigate()({
-    type: 'external:public:site',
-    src: public_site.general_help_link,
-    openInIOS,
-  });
-}
-
 export function openNoActivityHelp() {
   return openExternal(public_site.help_no_activity);
 }

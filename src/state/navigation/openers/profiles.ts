@@ -1,5 +1,4 @@
 import { NAV_SECTION_ROUTES, type NavSection } from '~/config/screens/paths';
-import type { ActivityCardType } from '~/config/screens/summaryCards';
 import { translate } from '~/config/translate';
 import { EventNames } from '~/observers/names/events';
 import { trackEvent } from '~/observers/track';
@@ -9,10 +8,7 @@ import type { AppThunk } from '~/state/core/rootState';
 import { handleApiError } from '~/state/navigation/apiErrorToastThunks';
 import { openDrawer } from '~/state/navigation/drawerSlice';
 import { goTo } from '~/state/navigation/navigate';
-import { hasProfileDevices } from '~/state/profiles/profileSelectors';
 import { openAddProfile, removeProfile } from '~/state/profiles/profilesThunks';
-import { isSchoolProfileDelegatedToThisAccount } from '~/state/school/policySelectors';
-import { openModal, toModalPath } from './modals';
 
 type ProfileId = string | number;
 
@@ -23,10 +19,6 @@ interface ProfileTarget {
 
 export function navigateToProfile({ profileId, replaceNavigation }: ProfileTarget) {
   return goTo(`/profiles/${profileId}`, replaceNavigation);
-}
-
-export function navigateToProfiles({ replaceNavigation = false } = {}) {
-  return goTo('/profiles', replaceNavigation);
 }
 
 interface SectionTarget {
@@ -45,18 +37,6 @@ export function getAddDevicePath(profileId: ProfileId): string {
 
 export function openAddDevice(profileId: ProfileId) {
   return goTo(getAddDevicePath(profileId));
-}
-
-export function openAddDeviceIfProfileHasNoDevice(profileId: ProfileId): AppThunk {
-  return (dispatch, getState) => {
-    const state = getState();
-    if (
-      hasProfileDevices(state, profileId) ||
-      isSchoolProfileDelegatedToThisAccount(state, profileId)
-    )
-      return;
-    dispatch(openAddDevice(profileId));
-  };
 }
 
 export function openProtectADevice() {
@@ -93,9 +73,4 @@ export function removeChildProfile(profileId: number): AppThunk<Promise<void>> {
     );
     if (answer === CONFIRM_YES) await dispatch(deleteChildProfile(profileId));
   };
-}
-
-/** Explains a card of a child's summary. */
-export function openSummaryCardInfoModal(type: ActivityCardType) {
-  return openModal(toModalPath('SummaryCardInfoModal', { type }));
 }

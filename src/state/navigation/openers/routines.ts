@@ -12,10 +12,6 @@ export function goToRoutinesPage(profileId: ProfileId) {
   return goTo(`/profiles/${profileId}/routines`, true);
 }
 
-export function goToRoutineEdit(profileId: ProfileId, routineUid: string) {
-  return goTo(`/profiles/${profileId}/routines/edit/${encodeURIComponent(routineUid)}`);
-}
-
 // The modals open over the current page: the editor is also there on a child's dashboard.
 
 export function openRoutinesInfo() {
@@ -37,10 +33,6 @@ export function openRoutineStepInfo(step: RoutineWizardStep, block?: PolicyBlock
 /** Names the routine whose time slots stand in the way. */
 export function showCantEnableTimeSlots(routineUid: string) {
   return openModal(toModalPath('CantEnableTimeSlotsModal', { routineUid }));
-}
-
-export function openSetContentFilterRules(type: RoutineRulesTab) {
-  return openModal(toModalPath('SetContentFilterRulesModal', { type }));
 }
 
 export function confirmDeleteRoutine(routineUid: string) {

@@ -4,10 +4,6 @@ import { openModal, toModalPath } from './modals';
 
 type ProfileId = string | number;
 
-export function navigateToCallsSmsRules(profileId: ProfileId) {
-  return goTo(`/profiles/${profileId}/rules/callsSMSRules`);
-}
-
 export function replaceWithAppRules(profileId: ProfileId) {
   return goTo(`/profiles/${profileId}/rules/appRules`, true);
 }

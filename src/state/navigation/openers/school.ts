@@ -11,7 +11,3 @@ export function openDelegationRuleInfo() {
 export function openDelegationOptOut() {
   return openModal('modal/DelegationOptOut');
 }
-
-export function openSafetyNetInfo() {
-  return openModal('modal/SafetyNetInfo');
-}

@@ -1,6 +1,7 @@
 import { removeLaunchParamsFromUrl, type LaunchParams } from '~/config/launchQuery';
 import { isBrowser } from '~/platform/platformId';
 import type { AppThunk } from '~/state/core/rootState';
+import { initPushService } from '~/state/devices/pushThunks';
 import { openDrawerFromDeepLink } from '~/state/navigation/drawerSlice';
 import { resetHistoryTo } from '~/state/navigation/historyThunks';
 import { getCurrentLocation } from '~/state/navigation/routingSelectors';
@@ -46,6 +47,8 @@ export function landAfterBoot(
       removeLaunchParamsFromUrl(['flow', 'drawer']);
       void postAttribution('visit', { ...location.query });
       if (!hasMovedOn && !hasWayBack()) dispatch(resetHistoryTo(location));
+    } else {
+      dispatch(initPushService());
     }
     const { query = {} } = landing;
     if (query['drawer']) dispatch(openDrawerFromDeepLink({ query }));

@@ -1,4 +1,5 @@
 import { useSelector } from 'react-redux';
+import { joinNames } from '~/config/text/languageForms';
 import { getBlockedWebActivity } from '~/state/activity/summarySelectors';
 import { getWebCategoryLabel } from '~/state/rules/webCategories';
 import { ActivityListRow } from './ActivityListRow';
@@ -14,10 +15,7 @@ export function BlockedWebsActivityList({ limit }: SummaryActivityListProps) {
         <ActivityListRow
           key={host}
           title={host}
-          subtitle={categories
-            .map(({ id }) => getWebCategoryLabel(id))
-            .filter(Boolean)
-            .join(', ')}
+          subtitle={joinNames(categories.map(({ id }) => getWebCategoryLabel(id)).filter(Boolean))}
           rightSubtitle={getCountText(blockedPages)}
         />
       )}
