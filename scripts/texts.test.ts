@@ -5,7 +5,7 @@ import { collectTexts } from './collectTexts.mjs';
 type Table = Readonly<Record<string, string | null>>;
 
 /** These may still lack texts. Whoever completes a language takes it out. */
-const UNFINISHED: readonly string[] = ['de', 'es', 'fr', 'it', 'ja', 'nl', 'pt_BR', 'zh-Hans'];
+const UNFINISHED: readonly string[] = ['nl'];
 
 /** The files of a folder by their languages. */
 function readLanguages<Content>(path: string): ReadonlyMap<string, Content> {

@@ -24,3 +24,16 @@ test('the form signs a parent in, and says what is wrong before and after', asyn
   await password.press('Enter');
   await expect(page.getByText('Mila').first()).toBeVisible();
 });
+
+test.describe('on a German phone with a slow connection', () => {
+  test.use({ locale: 'de-DE' });
+
+  test('the first page speaks German', async ({ page }) => {
+    await page.route(/\/de[-.][^/]*$/, async (route) => {
+      await new Promise((resolve) => setTimeout(resolve, 1000));
+      await route.continue();
+    });
+    await page.goto('/');
+    await expect(page.getByRole('button', { name: 'Anmelden', exact: true })).toBeVisible();
+  });
+});

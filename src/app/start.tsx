@@ -3,7 +3,9 @@ import { embeddedHost } from '~/api/hostBridge/embeddedHost';
 import { setClockReader } from '~/config/dates/clock';
 import { tenant } from '~/config/tenant';
 import { encodeForm } from '~/config/text/formEncoding';
-import { setLocaleReader } from '~/config/translate';
+import { delayedCall } from '~/config/async/timers';
+import { loadTranslations } from '~/config/loadTranslations';
+import { getBrowserLocale, setLocaleReader } from '~/config/translate';
 import { setKitLabels } from '~/kit/base/kitLabels';
 import { ignoreStraySecondTaps } from '~/kit/base/secondTaps';
 import { getPlatform, isAndroid, isBrowser } from '~/platform/platformId';
@@ -24,6 +26,9 @@ import { Root } from './Root';
 import { routes } from './routes';
 import { readSessionFacts } from './sessionFacts';
 import { baseHistory, history, store } from './store';
+
+/** After this the first page speaks English, in milliseconds. */
+const LONGEST_WAIT_FOR_TEXTS = 5000;
 
 function renderApp(): void {
   const element = document.getElementById('root');
@@ -59,9 +64,13 @@ async function onDeviceReady(): Promise<void> {
     installDeviceEvents(store);
   }
   document.addEventListener('visibilitychange', onVisibilityChange);
-  // Pages that come before the account speak the browser's language.
-  void store.dispatch(applyLocale());
   ignoreStraySecondTaps();
+  // Pages that come before the account speak the browser's language, from the first word on.
+  void store.dispatch(applyLocale());
+  await Promise.race([
+    loadTranslations(getBrowserLocale()).catch(() => undefined),
+    delayedCall(LONGEST_WAIT_FOR_TEXTS, () => undefined),
+  ]);
   renderApp();
   // The session start waits for these, so they come while it waits for the service.
   void store.dispatch(downloadFeatureFlags());

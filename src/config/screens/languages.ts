@@ -27,8 +27,8 @@ export const LANGUAGE_NAME: Readonly<Record<keyof typeof LANGUAGE, string>> = {
   norwegian: 'Norsk',
   portugueseBrazil: 'Português (Brasil)',
   swedish: 'Svenska',
-  chineseHans: 'Chinese',
-  japanese: 'Japanese',
+  chineseHans: '简体中文',
+  japanese: '日本語',
   nederlands: 'Nederlands',
   notSet: '',
 };

@@ -10,10 +10,6 @@ export function trackDirectionsClick(view: LocationViews): void {
   trackEvent(EventNames.ClickedDirections, { view });
 }
 
-export function trackFamilyLocatorMenuClick(): void {
-  trackEvent(EventNames.MenuItemClick, { option: 'Family Locator' });
-}
-
 /** Takes a flag for each field of the place: whether it was changed. */
 export function trackPlaceUpdate(changes: Readonly<Record<string, boolean>>): void {
   const hasChanged = Object.values(changes).some(Boolean);

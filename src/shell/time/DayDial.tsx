@@ -73,10 +73,15 @@ function QuotaActions({ quota, onChangeQuota }: QuotaActionsProps) {
         onClick={set(FULL_DAY_QUOTA_MINUTES)}
       />
       {quota > 0 ? (
-        <QuotaAction label={translate('Block')} icon={IconType.lock} isBlocking onClick={set(0)} />
+        <QuotaAction
+          label={translate('Block /device/')}
+          icon={IconType.lock}
+          isBlocking
+          onClick={set(0)}
+        />
       ) : (
         <QuotaAction
-          label={translate('Unblock')}
+          label={translate('Unblock /device/')}
           icon={IconType.unlock}
           isBlocking
           onClick={set(FULL_DAY_QUOTA_MINUTES)}

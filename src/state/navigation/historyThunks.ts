@@ -41,9 +41,12 @@ export function isPathInApp(path: unknown): path is string {
 /** An address may say where closing leads; only to a page of the app. */
 export function closeWithRedirect(fallback?: string): AppThunk {
   return (dispatch, getState) => {
-    const wanted = getState().routing.locationBeforeTransitions?.query['closeRedirection'];
+    const { locationBeforeTransitions: location, history } = getState().routing;
+    const wanted = location?.query['closeRedirection'];
     const target = isPathInApp(wanted) ? wanted : fallback;
-    dispatch(target ? goTo(target, true) : goBack());
+    // The page below isn't opened a second time: a press of Back would then do nothing.
+    const isBelow = target === history.at(-2)?.pathname;
+    dispatch(target && !isBelow ? goTo(target, true) : goBack());
   };
 }
 

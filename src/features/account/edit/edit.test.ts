@@ -40,7 +40,7 @@ it.each([
 
 it.each([
   ['', 'Field required'],
-  ['1234567', 'Password should be longer than 8 characters'],
+  ['1234567', 'Password should have at least 8 characters'],
   ['12345678', undefined],
   ['a'.repeat(56), undefined],
   ['a'.repeat(57), 'Password should not be longer than 56 characters'],

@@ -20,7 +20,7 @@ function getReputationDisplay(level: ReputationLevel): { level: string; descript
     case REPUTATION_LEVEL.LEVEL_5:
       return { level: 'excellent', description: translate('Excellent') };
     default:
-      return { level: 'unknown', description: translate('Unknown') };
+      return { level: 'unknown', description: translate('Unknown /reputation/') };
   }
 }
 
