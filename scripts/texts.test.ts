@@ -4,9 +4,6 @@ import { collectTexts } from './collectTexts.mjs';
 
 type Table = Readonly<Record<string, string | null>>;
 
-/** These may still lack texts. Whoever completes a language takes it out. */
-const UNFINISHED: readonly string[] = ['nl'];
-
 /** The files of a folder by their languages. */
 function readLanguages<Content>(path: string): ReadonlyMap<string, Content> {
   const folder = new URL(path, import.meta.url);
@@ -74,13 +71,10 @@ describe.each(languages)('the table of %s', (locale) => {
     expect(faults).toEqual([]);
   });
 
-  it.skipIf(UNFINISHED.includes(locale))(
-    'has each text, and no others: run "npm run texts"',
-    () => {
-      expect(texts.filter((text) => !table[text])).toEqual([]);
-      expect(Object.keys(table).filter((text) => !texts.includes(text))).toEqual([]);
-    },
-  );
+  it('has each text, and no others: run "npm run texts"', () => {
+    expect(texts.filter((text) => !table[text])).toEqual([]);
+    expect(Object.keys(table).filter((text) => !texts.includes(text))).toEqual([]);
+  });
 });
 
 describe('the guidance on alerts', () => {
@@ -92,10 +86,7 @@ describe('the guidance on alerts', () => {
     expect({ ...original, ...shape }).toEqual(original);
   });
 
-  it.each(languages.filter((locale) => !UNFINISHED.includes(locale)))(
-    'is whole in %s',
-    (locale) => {
-      expect(Object.keys(guidance.get(locale) ?? {}).sort()).toEqual(Object.keys(original).sort());
-    },
-  );
+  it.each(languages)('is whole in %s', (locale) => {
+    expect(Object.keys(guidance.get(locale) ?? {}).sort()).toEqual(Object.keys(original).sort());
+  });
 });

@@ -30,7 +30,7 @@ export const NAMES_IN_ALL_LANGUAGES: Readonly<Record<WizardRoutineKey, readonly 
     'Fin de semana',
     'Week-end',
     'Fine settimana',
-    'Fins de semana',
+    'Fim de semana',
     'Weekend',
     '週末',
     '周末',

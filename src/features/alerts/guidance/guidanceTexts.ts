@@ -1,4 +1,4 @@
-import { ALERT_RESOURCE_ENTRIES, type AlertResourceId } from './alertResourceEntries';
+import type { AlertResourceId } from './alertResourceEntries';
 
 /** A part of an exercise. Its words may hold simple markup, as a talk's may. */
 export type ExerciseText =
@@ -24,28 +24,12 @@ export interface AlertResourceTexts {
 /** The words of all guidance. */
 export type GuidanceTexts = Readonly<Record<AlertResourceId, AlertResourceTexts>>;
 
-type Load<Texts> = () => Promise<Texts>;
+type LoadGuidance = () => Promise<GuidanceTexts>;
 
-const loadEnglish: Load<GuidanceTexts> = () =>
-  import('./texts/en.json').then((module) => module.default as GuidanceTexts);
+const loaders = import.meta.glob<GuidanceTexts>('./texts/*.json', { import: 'default' });
+const loadEnglish = loaders['./texts/en.json'] as LoadGuidance;
 
-const files = import.meta.glob<Partial<GuidanceTexts>>(['./texts/*.json', '!./texts/en.json'], {
-  import: 'default',
-});
-
-function fillWithEnglish(load: Load<Partial<GuidanceTexts>>): Load<GuidanceTexts> {
-  return async () => {
-    const own = await load();
-    const isComplete = Object.keys(ALERT_RESOURCE_ENTRIES).every((id) => id in own);
-    return isComplete ? (own as GuidanceTexts) : { ...(await loadEnglish()), ...own };
-  };
-}
-
-const loaders: ReadonlyMap<string, Load<GuidanceTexts>> = new Map(
-  Object.entries(files).map(([path, load]) => [path, fillWithEnglish(load)]),
-);
-
-/** What loads the words of a language, and the English ones for what it lacks. */
-export function findGuidanceTextsLoader(locale: string): Load<GuidanceTexts> {
-  return loaders.get(`./texts/${locale}.json`) ?? loadEnglish;
+/** What loads the words of a language, or the English ones where it has none. */
+export function findGuidanceTextsLoader(locale: string): LoadGuidance {
+  return loaders[`./texts/${locale}.json`] ?? loadEnglish;
 }
