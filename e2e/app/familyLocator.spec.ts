@@ -49,8 +49,9 @@ test('a refresh asks the phone of the child, and ends whether it answers or not'
   await refresh.click();
   await expect(app.getByText('Location update failed')).toBeVisible();
 
-  await refresh.click();
+  await refresh.press('Enter');
   await expect(app.getByText('Locations updated')).toBeVisible();
+  await expect(refresh).toBeFocused();
   const calls = await sandbox.calls();
   expect(
     calls.filter(({ body }) => JSON.stringify(body)?.includes('update_location')),
@@ -90,6 +91,17 @@ test('where a child was can become a place, whose reach the map draws', async ({
   const width = await readWidth();
   await app.getByRole('slider', { name: 'Distance' }).fill('200');
   await expect.poll(readWidth).toBeGreaterThan(width * 1.9);
+
+  // The school is a place already: the advice to use another address can be followed.
+  await app.getByLabel('Place name').fill('Bus stop');
+  await app.getByRole('button', { name: 'Save' }).click();
+  const address = app.getByLabel('Address', { exact: true });
+  await expect(address).toHaveAccessibleDescription(/Use a different address/);
+  await address.click();
+  await app.getByPlaceholder('Enter address').fill('Schönhauser Allee 10');
+  await app.getByRole('button', { name: 'Schönhauser Allee 10' }).click();
+  await app.getByRole('button', { name: 'Save' }).click();
+  await expect(app.getByText('Place added')).toBeVisible();
 });
 
 test('a child whose phone may not tell where it is says so, with what helps', async ({
@@ -106,6 +118,12 @@ test('a child whose phone may not tell where it is says so, with what helps', as
   await oskar.click();
   await app.getByRole('link', { name: 'See how to allow permissions' }).click();
   await expect(app.getByRole('dialog', { name: 'Allow permissions' })).toBeVisible();
+});
+
+test('a moment that is no longer known says so', async ({ phone, signInOnPhone }) => {
+  await signInOnPhone();
+  await phone.openRoute('#/familyLocator/302/location/nope/action/fullMap');
+  await expect(phone.app.getByText('Information not available')).toBeVisible();
 });
 
 test('with one child to be found, the locator is its history', async ({

@@ -24,6 +24,16 @@ test('a locked app opens with the password, where the parent was going', async (
   await expect.poll(phone.readRoute).toBe('#/devices');
 });
 
+test('the app opens although the service doesn’t take its version', async ({
+  phone,
+  sandbox,
+  signInOnPhone,
+}) => {
+  await sandbox.fail({ path: '*/parent-devices/*', method: 'PUT', status: 500 });
+  await signInOnPhone();
+  await expect(phone.app.getByText('Jonas').first()).toBeVisible();
+});
+
 test('after an hour away the phone has to know the parent, after a moment not', async ({
   page,
   phone,

@@ -21,11 +21,12 @@ test('a place is added, moved and removed', async ({ phone: { app, readRoute }, 
     await app.getByRole('button', { name: street }).dblclick();
   };
 
-  await app.getByRole('button', { name: 'Add a new place' }).click();
+  await app.getByRole('button', { name: 'Add a new place' }).dblclick();
   await app.getByLabel('Place name').fill('Grandma');
   await app.getByRole('slider', { name: 'Distance' }).fill('120');
   await app.getByRole('button', { name: 'Save' }).click();
   await expect(app.getByText('Please enter an address')).toBeVisible();
+  await expect(app.getByLabel('Address', { exact: true })).toBeFocused();
   await chooseAddress('Schönhauser Allee 10');
   await expect(app.getByLabel('Place name')).toHaveValue('Grandma');
   await sandbox.fail({ method: 'POST', path: PLACES, status: 500, times: 1 });
@@ -57,6 +58,39 @@ test('a place is added, moved and removed', async ({ phone: { app, readRoute }, 
   await expect(app.getByText('Grandma has been removed.')).toBeVisible();
   await expect(app.getByRole('button', { name: 'Grandma' })).toHaveCount(0);
   expect(readRoute()).toBe(LIST);
+});
+
+test('a place that can’t be removed leaves the parent at the list', async ({
+  phone: { app, openRoute, readRoute },
+  sandbox,
+}) => {
+  // Two steps too many would end on one of these.
+  for (const route of ['#/devices', '#/familyLocator', LIST]) await openRoute(route);
+  await sandbox.fail({ method: 'DELETE', path: `${PLACES}/*`, status: 500 });
+  await app.getByRole('button', { name: 'School' }).click();
+  await app.getByRole('link', { name: 'Delete' }).click();
+  await app.getByRole('button', { name: 'Remove' }).dblclick();
+  await expect(app.getByText('Something went wrong.')).toBeVisible();
+  await expect(app.getByRole('button', { name: 'School' })).toBeVisible();
+  expect(readRoute()).toBe(LIST);
+});
+
+test('a message that is read meanwhile leaves what was entered of a place', async ({
+  page,
+  phone,
+}) => {
+  const { app } = phone;
+  await app.getByRole('button', { name: 'Add a new place' }).click();
+  const name = app.getByLabel('Place name');
+  await name.fill('Grandma');
+  await phone.press('Home screen');
+  await phone.press('Shows an announcement');
+  await page.getByText('News from Brevanta').click();
+  await app.getByRole('button', { name: 'Got it' }).click();
+  await expect(name).toHaveValue('Grandma');
+  await phone.press('Back');
+  await app.getByRole('button', { name: 'Add a new place' }).click();
+  await expect(name).toHaveValue('');
 });
 
 test('a place too close to another one is refused where it can be mended', async ({ phone }) => {

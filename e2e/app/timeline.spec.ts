@@ -203,7 +203,7 @@ test('who comes back to the tab the next day finds what is new above, and their 
   await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
   await answer;
   await expect(page.getByRole('heading', { name: 'Wednesday May 6' })).toBeAttached();
-  await expect(page.getByText('No activity today')).toHaveCount(0);
+  await expect(page.getByText('No activity', { exact: true })).toHaveCount(0);
   await expect.poll(() => readTopRow(page)).toBe(before);
   await page.getByRole('main').evaluate((element) => element.scrollTo(0, 0));
   await expect(today).toBeVisible();

@@ -12,12 +12,18 @@ import type { AppStore } from '~/state/core/createAppStore';
 import type { AppThunk } from '~/state/core/rootState';
 import { fetchDevices } from '~/state/devices/devicesThunks';
 import { isAndroidPushInitializing } from '~/state/devices/pushSlice';
+import type { DrawerName } from '~/state/navigation/drawerNames';
+import { getDrawerHistory } from '~/state/navigation/drawerSlice';
 import { goBack } from '~/state/navigation/historyThunks';
 import {
   getLocationPathname,
+  getRouteParams,
   isDaduvazUzaStandalonePath,
 } from '~/state/navigation/routingSelectors';
+import { getProfileById } from '~/state/profiles/profileSelectors';
 import { fetchProfiles } from '~/state/profiles/profilesThunks';
+import { fetchProfileRules } from '~/state/rules/loadRulesThunks';
+import { updateCurrentTime } from '~/state/session/clockSlice';
 import { lockApp, refreshLockState } from '~/state/session/lock/appLockThunks';
 import {
   hasAuthTokens,
@@ -42,6 +48,21 @@ function onPause(): AppThunk<Promise<void>> {
   };
 }
 
+const STEPS_THAT_HOLD_RULES: readonly DrawerName[] = [
+  'SleepRoutineRulesWizard',
+  'StudyRoutineRulesWizard',
+];
+
+function refreshShownRules(): AppThunk<Promise<void>> {
+  return async (dispatch, getState) => {
+    const profile = getProfileById(getState(), getRouteParams(getState())['profileId'] ?? '');
+    const holdsRules = getDrawerHistory(getState()).some(({ drawer }) =>
+      STEPS_THAT_HOLD_RULES.includes(drawer),
+    );
+    if (profile && !holdsRules) await dispatch(fetchProfileRules(profile.id, profile.deviceIds));
+  };
+}
+
 /** The app may have slept for days: what it knew of the children is no longer true. */
 function refreshFamily(): AppThunk<Promise<void>> {
   return async (dispatch) => {
@@ -51,7 +72,11 @@ function refreshFamily(): AppThunk<Promise<void>> {
       if (APIError.is(error) && error.status === 404) await dispatch(logout());
       return;
     }
-    await Promise.allSettled([dispatch(fetchProfiles()), dispatch(fetchDevices())]);
+    await Promise.allSettled([
+      dispatch(fetchProfiles()),
+      dispatch(fetchDevices()),
+      dispatch(refreshShownRules()),
+    ]);
   };
 }
 
@@ -59,6 +84,8 @@ function onResume(): AppThunk {
   return (dispatch, getState) => {
     dispatch(setOpenedFromBackground(true));
     dispatch(setSentToBackground(false));
+    // The next tick may be a minute away.
+    dispatch(updateCurrentTime());
     void dispatch(refreshFeatureFlags());
     if (!hasAuthTokens(getState())) return;
     if (shouldLockApp(getState())) dispatch(lockApp());

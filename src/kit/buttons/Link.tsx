@@ -75,10 +75,18 @@ export const Link = memo(function Link({
   };
 
   const renderLink = () => {
-    // Without an address there is nothing that the keyboard could still follow.
+    // Without an address there is nothing that the keyboard could still follow. A link that was just
+    // followed keeps the focus until it can be followed again.
     if (disabled) {
       return (
-        <a {...pickAriaProps(others)} {...shared} id={id} role={role ?? 'link'} aria-disabled>
+        <a
+          {...pickAriaProps(others)}
+          {...shared}
+          id={id}
+          role={role ?? 'link'}
+          tabIndex={-1}
+          aria-disabled
+        >
           {content}
         </a>
       );

@@ -31,7 +31,7 @@ export function toCustomNotificationModal(
     icon: template.icon_url ?? null,
     headerText: template.header_text ?? '',
     buttonText: button?.text || EMPTY_CUSTOM_NOTIFICATION.buttonText,
-    redirect: button?.redirect_link ?? null,
+    redirect: button?.redirect_link || null,
     markdown: dictionary ? fillDoubleBracePlaceholders(markup, dictionary) : markup,
     footerClass: button?.style ?? null,
     tracking: {

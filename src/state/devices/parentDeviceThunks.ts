@@ -4,6 +4,7 @@ import type { ParentDeviceBody, ParentDevicePayload } from '~/api/payloads/devic
 import { getAppVersion } from '~/config/build';
 import { translate } from '~/config/translate';
 import { isAndroid, isBrowser, isIos } from '~/platform/platformId';
+import { reportError } from '~/platform/report';
 import { getAccount } from '~/state/account/accountSelectors';
 import type { AppThunk, RootState } from '~/state/core/rootState';
 import { sessionRefreshDenied } from '~/state/session/appSlice';
@@ -111,13 +112,18 @@ export function registerParentDevice(): AppThunk<Promise<void>> {
   };
 }
 
+/** Tells the service after an update of the app. What fails keeps nobody out: the next start tries again. */
 export function updateParentDeviceVersion(): AppThunk<Promise<void>> {
   return async (dispatch, getState) => {
     const { version } = getState().parentDevice;
     const isKnown = version === getPersistentStorageItem(getState(), 'lastAppVersion');
     if (isBrowser() || version === null || isKnown || !isParentDeviceRegistered(getState())) return;
-    await dispatch(saveParentDevice({ version }));
-    dispatch(setItem('lastAppVersion', version));
+    try {
+      await dispatch(saveParentDevice({ version }));
+      dispatch(setItem('lastAppVersion', version));
+    } catch (error) {
+      reportError(error);
+    }
   };
 }
 

@@ -1,3 +1,4 @@
+import { translate } from '~/config/translate';
 import {
   createPlacesAutocompleteService,
   createPlacesDetailsService,
@@ -43,6 +44,14 @@ export function getAddressPredictions(
       );
     });
   });
+}
+
+/** For those who can't see the suggestions come. */
+export function describeAddressCount(count: number): string {
+  if (count === 0) return translate('No results found. Try a different address.');
+  return count === 1
+    ? translate('1 address found')
+    : translate('{{count}} addresses found', { count });
 }
 
 export function getPlaceDetails(placeId: string, sessionToken: string): Promise<ResolvedPlace> {

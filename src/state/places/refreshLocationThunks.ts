@@ -6,6 +6,7 @@ import { sameValue } from '~/state/core/sameValue';
 import { setLocationRequestFetching } from '~/state/devices/devicesSlice';
 import { requestProfileLocationUpdate } from '~/state/devices/devicesThunks';
 import { getProfilesWithMobileDevices } from '~/state/devices/familyDeviceSelectors';
+import { getRouteParams } from '~/state/navigation/routingSelectors';
 import { showToast, TOAST_ICON_TICK, TOAST_ICON_WARNING } from '~/state/navigation/toastSlice';
 import { getProfileOrEmpty } from '~/state/profiles/profileSelectors';
 import { refreshProfileLocation } from '~/state/profiles/profilesThunks';
@@ -36,13 +37,21 @@ export function showLocationUpdateFailure() {
 }
 
 /** Ends with the parent told how it went, and never rejects. */
-function refreshWithToast(refresh: AppThunk<Promise<unknown>>): AppThunk<Promise<void>> {
-  return async (dispatch) => {
+function refreshWithToast(
+  refresh: AppThunk<Promise<unknown>>,
+  profileId?: number,
+): AppThunk<Promise<void>> {
+  return async (dispatch, getState) => {
+    const tell = (toast: ReturnType<typeof showToast>) => {
+      // On the page of another child it would be taken for news of that one.
+      const { profileId: shownId = profileId } = getRouteParams(getState());
+      if (profileId === undefined || Number(shownId) === profileId) dispatch(toast);
+    };
     try {
       await dispatch(refresh);
-      dispatch(showToast(translate('Locations updated'), TOAST_ICON_TICK));
+      tell(showToast(translate('Locations updated'), TOAST_ICON_TICK));
     } catch {
-      dispatch(showLocationUpdateFailure());
+      tell(showLocationUpdateFailure());
     }
   };
 }
@@ -52,7 +61,7 @@ export function refreshProfileLocations(profileId: number): AppThunk<Promise<voi
   return refreshWithToast(async (dispatch, getState) => {
     await dispatch(refreshLastLocationWithRetries(profileId));
     await dispatch(fetchLocationEvents(getProfileOrEmpty(getState(), profileId).uid));
-  });
+  }, profileId);
 }
 
 /** One child whose devices don't answer keeps no other from being found. */

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { api } from '~/api/client';
 import { json } from '~/api/testService';
 import { installReporter } from '~/platform/report';
 import { clearState } from '~/state/core/rootReducer';
@@ -130,6 +131,8 @@ describe('statuses are loaded again', () => {
     const { store, callsMade } = createTestStore({ [FAMILY]: [] }, statusFlows);
     store.dispatch(refreshProfileStatuses());
     store.dispatch(clearState({}));
+    api.clearAuthTokens();
+    store.dispatch(setOpenedFromBackground(true));
     await vi.advanceTimersByTimeAsync(5_000);
     expect(callsMade()).toEqual([]);
   });

@@ -16,6 +16,7 @@ import {
 } from '~/state/routines/routinesSlice';
 import { receiveModifiedProfileRules } from '~/state/rules/profileRulesSlice';
 import { receiveStudentPolicies } from '~/state/school/policiesSlice';
+import { hasAuthTokens } from '~/state/session/appSelectors';
 import { setOpenedFromBackground } from '~/state/session/appSlice';
 import { refreshProfileStatuses } from './profileStatusSlice';
 import { fetchProfileStatuses } from './profileStatusThunks';
@@ -65,7 +66,7 @@ function changesStatuses(action: UnknownAction, state: RootState): boolean {
     (receiveStudentPolicies.match(action) && action.payload.invokedBy !== 'fetch_pause') ||
     isRoutineChange(action) ||
     isTimeLimitChange(action, state) ||
-    (setOpenedFromBackground.match(action) && action.payload)
+    (setOpenedFromBackground.match(action) && action.payload && hasAuthTokens(state))
   );
 }
 

@@ -33,7 +33,7 @@ export function UpdateAccountFullname(props: DrawerProps) {
         <FormTextField
           field={form.getField('name')}
           name="name"
-          label={translate('Name')}
+          label={translate('First Name')}
           placeholder={translate('First Name')}
           autoComplete="given-name"
         />

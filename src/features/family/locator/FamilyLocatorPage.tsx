@@ -1,16 +1,17 @@
 import { useRef } from 'react';
 import { useSelector } from 'react-redux';
+import { translate } from '~/config/translate';
 import { AddPlaceContainer } from '~/features/family/places/AddPlaceContainer';
-import { AddToPlacesButton } from '~/features/family/places/AddToPlacesButton';
 import { EditPlaceContainer } from '~/features/family/places/EditPlaceContainer';
 import { kitClassNames } from '~/kit/base/classNames';
 import { trackDirectionsClick } from '~/observers/helpers/locator';
 import { LocationViews } from '~/observers/names/options';
+import { isBrowser } from '~/platform/platformId';
+import { AccountLevelAdaptableContentLayout } from '~/shell/layouts/AccountLevelAdaptableContentLayout';
 import { AccountLevelNarrowContentLayout } from '~/shell/layouts/AccountLevelNarrowContentLayout';
 import type { PageProps } from '~/shell/router/routeTypes';
 import { useScrollRestoration } from '~/shell/screen/scrollElements';
 import { isUsingFeet } from '~/state/account/accountSelectors';
-import { getEventByKey } from '~/state/activity/eventsSelectors';
 import type { RootState } from '~/state/core/rootState';
 import { sameValue } from '~/state/core/sameValue';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
@@ -23,6 +24,7 @@ import type { MapMarker } from '~/state/places/mapMarkers';
 import { getPlaceFormRadius } from '~/state/places/placeFormSelectors';
 import { isKeyboardVisibleAtPlaces } from '~/state/session/appSelectors';
 import { DynamicMap } from './DynamicMap';
+import { EventOnMap } from './EventOnMap';
 import { FamilyLocatorProfiles } from './FamilyLocatorProfiles';
 import { KidLocationHistory } from './KidLocationHistory';
 import { getFamilyLocatorMarkers } from './locatorMarkerSelectors';
@@ -55,17 +57,14 @@ interface LocatorProps {
 }
 
 function LocatorContent({ screen, params }: LocatorProps) {
-  const { profileId, eventKey = '', placeUid = '' } = params;
-  const hasAddress = useSelector((state: RootState) =>
-    Boolean(getEventByKey(state, eventKey)?.location.addressLines[0]),
-  );
+  const { profileId = '', eventKey = '', placeUid = '' } = params;
   switch (screen) {
     case ProfilesList:
       return <FamilyLocatorProfiles />;
     case KidTimeline:
       return <KidLocationHistory key={profileId} profileId={Number(profileId)} />;
     case MaximizedMap:
-      return hasAddress && <AddToPlacesButton />;
+      return <EventOnMap profileId={profileId} eventKey={eventKey} />;
     case AddPlace:
       return <AddPlaceContainer eventKey={eventKey} historyStepsBack={2} />;
     case AddNewPlace:
@@ -126,6 +125,12 @@ function FamilyLocator({ screen, params }: LocatorProps) {
 
 /** Where the children are and were, and the places of the family, on one map that stays. */
 export function Page({ params }: PageProps) {
+  // A browser has no map: it is about to be led elsewhere.
+  if (isBrowser()) {
+    return (
+      <AccountLevelAdaptableContentLayout title={translate('Family Locator')} hasMobileBackground />
+    );
+  }
   const screen = resolveFamilyLocatorScreen(params);
   return screen ? <FamilyLocator screen={screen} params={params} /> : null;
 }

@@ -1,5 +1,4 @@
 import { useSelector } from 'react-redux';
-import { formatRelativeTime } from '~/config/dates/dateTexts';
 import { translate } from '~/config/translate';
 import { TransparentButton } from '~/kit/buttons/TransparentButton';
 import { AvatarSize } from '~/kit/icons/avatarSize';
@@ -12,26 +11,14 @@ import locationPicture from '~/shell/illustrations/location.svg';
 import { EmptyScreen } from '~/shell/widgets/EmptyScreen';
 import { ProfileAvatar } from '~/shell/widgets/ProfileAvatar';
 import { TrackablePage } from '~/shell/widgets/TrackablePage';
-import { getAccountLocale, getAccountTimezone } from '~/state/account/accountSelectors';
-import { getCurrentTime } from '~/state/account/accountTimeSelectors';
 import type { RootState } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { getProfilesWithMobileDevices } from '~/state/devices/familyDeviceSelectors';
 import { openProfileLocations } from '~/state/navigation/openers/locator';
 import { getLocationDescription, hasLocationTrouble } from '~/state/places/locationTextSelectors';
 import type { ProfileRecord } from '~/state/profiles/profileRecord';
+import { ElapsedTime } from './ElapsedTime';
 import './FamilyLocatorProfiles.css';
-
-function ElapsedTime({ time }: { readonly time: string }) {
-  const timezone = useSelector(getAccountTimezone);
-  const locale = useSelector(getAccountLocale);
-  const now = useSelector(getCurrentTime);
-  return (
-    <Text variant="caption-1-regular" renderAs="span" color="neutral-300" testId="elapsed-time">
-      {formatRelativeTime(time, timezone, locale, now)}
-    </Text>
-  );
-}
 
 function FamilyLocatorProfileRow({ profile }: { readonly profile: ProfileRecord }) {
   const dispatch = useAppDispatch();

@@ -4,6 +4,7 @@ import { translate } from '~/config/translate';
 import { EmptyPlaceholder } from '~/kit/cards/EmptyPlaceholder';
 import { trackOlderLocationsLoaded } from '~/observers/helpers/activity';
 import { PageNames } from '~/observers/names/pages';
+import { Text } from '~/kit/text/Text';
 import { usePageLoads } from '~/shell/router/pageLoads';
 import { EmptyScreen } from '~/shell/widgets/EmptyScreen';
 import { InfiniteScroll } from '~/shell/widgets/InfiniteScroll';
@@ -19,7 +20,9 @@ import { getTimelineStatus } from '~/state/activity/timelineStatusSelectors';
 import type { RootState } from '~/state/core/rootState';
 import { sameValue } from '~/state/core/sameValue';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
+import { formatLocationAddress, hasValidCoordinates } from '~/state/places/locationRecord';
 import { getProfileOrEmpty } from '~/state/profiles/profileSelectors';
+import { ElapsedTime } from './ElapsedTime';
 import { LocationDaysList } from './LocationDaysList';
 import { LocationHelpTip, useLocationHelp } from './LocationHelpTip';
 import './KidLocationHistory.css';
@@ -39,6 +42,20 @@ function useLocationFilter(): void {
 
 interface KidLocationHistoryProps {
   readonly profileId: number;
+}
+
+/** The position on the map may be an old one. */
+function LastPosition({ profileId }: KidLocationHistoryProps) {
+  const { location } = useSelector((state: RootState) => getProfileOrEmpty(state, profileId));
+  if (!location.time || !hasValidCoordinates(location)) return null;
+  return (
+    <p className="par-last-position">
+      <Text variant="body-2-regular" renderAs="span">
+        {formatLocationAddress(location)}
+      </Text>
+      <ElapsedTime time={location.time} />
+    </p>
+  );
 }
 
 function NoLocations({ profileId }: KidLocationHistoryProps) {
@@ -74,37 +91,44 @@ function KidLocations({ profileId }: KidLocationHistoryProps) {
     return loads.hasFailed && !isFetching ? 'error' : 'loading';
   };
   return (
-    <LoadFrame
-      size="card"
-      status={getLoadStatus()}
-      hasData={hasEvents}
-      placeholder={<PlaceholderRows count={5} discSize={0} />}
-      errorText={translate("{{activityTitle}} couldn't load", {
-        activityTitle: translate("{{kidName}}'s location history", { kidName: name }),
-      })}
-      onRetry={loads.retry}
-    >
-      {hasEvents && help && <LocationHelpTip {...help} profileId={profileId} isDetailed={false} />}
-      <EndlessDays
-        profileId={profileId}
-        hasMore={hasMore && (hasEvents || isLoaded)}
-        isFetching={isFetching}
-        hasFailed={hasFailed}
-        handleMore={loadOlder}
-      />
-      {hasFailed && (
-        <CardFailure
-          text={translate("{{activityTitle}} couldn't load", {
-            activityTitle: translate('Locations'),
-          })}
-          onRetry={loadOlder}
+    <>
+      <LastPosition profileId={profileId} />
+      <LoadFrame
+        size="card"
+        status={getLoadStatus()}
+        hasData={hasEvents}
+        placeholder={<PlaceholderRows count={5} discSize={0} />}
+        errorText={translate("{{activityTitle}} couldn't load", {
+          activityTitle: translate("{{kidName}}'s location history", { kidName: name }),
+        })}
+        onRetry={loads.retry}
+      >
+        {hasEvents && help && (
+          <LocationHelpTip {...help} profileId={profileId} isDetailed={false} />
+        )}
+        <EndlessDays
+          profileId={profileId}
+          hasMore={hasMore && (hasEvents || isLoaded)}
+          isFetching={isFetching}
+          hasFailed={hasFailed}
+          handleMore={loadOlder}
         />
-      )}
-      {hasAll && !hasEvents && <NoLocations profileId={profileId} />}
-      {hasAll && hasEvents && (
-        <EmptyPlaceholder text={translate("This is the start of {{name}}'s timeline", { name })} />
-      )}
-    </LoadFrame>
+        {hasFailed && (
+          <CardFailure
+            text={translate("{{activityTitle}} couldn't load", {
+              activityTitle: translate('Locations'),
+            })}
+            onRetry={loadOlder}
+          />
+        )}
+        {hasAll && !hasEvents && <NoLocations profileId={profileId} />}
+        {hasAll && hasEvents && (
+          <EmptyPlaceholder
+            text={translate("This is the start of {{name}}'s timeline", { name })}
+          />
+        )}
+      </LoadFrame>
+    </>
   );
 }
 

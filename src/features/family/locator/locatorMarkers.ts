@@ -16,6 +16,8 @@ const NEIGHBOUR_DISTANCE = 44;
 const LETTER_COLOR = '#00A9CA';
 /** Closer than this, a position is as good as exact. */
 const EXACT_METRES = 30;
+const MAX_SHOWN_METRES = 10_000;
+const METRES_PER_DEGREE = 111_320;
 
 type Icon = MapMarkerOptions['icon'];
 
@@ -55,6 +57,18 @@ export function toCircle(center: MapPosition, radius: number): MapCircleOptions 
     fillColor: 'rgba(42, 171, 203, 0.18)',
     strokeColor: 'rgba(42, 171, 203, 0)',
   };
+}
+
+/** A rough position is shown with all around it where the child may be, as long as streets show. */
+export function getShownArea(marker: MapMarker): readonly MapPosition[] {
+  const center = getMarkerPosition(marker);
+  if (marker.accuracy <= EXACT_METRES) return [center];
+  const north = Math.min(marker.accuracy, MAX_SHOWN_METRES) / METRES_PER_DEGREE;
+  const east = north / Math.cos((center.lat * Math.PI) / 180);
+  return [-1, 1].map((side) => ({
+    lat: center.lat + side * north,
+    lng: center.lng + side * east,
+  }));
 }
 
 /** Where a child may be, when the position is only a rough one. */

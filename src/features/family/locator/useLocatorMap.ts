@@ -6,7 +6,7 @@ import type { MapCircle, MapOptions, NativeMap } from '~/platform/nativeMaps';
 import { isAndroid } from '~/platform/platformId';
 import { reportError } from '~/platform/report';
 import type { MapMarker } from '~/state/places/mapMarkers';
-import { toAccuracyCircle, toCircle, toLocatorMarker } from './locatorMarkers';
+import { getShownArea, toAccuracyCircle, toCircle, toLocatorMarker } from './locatorMarkers';
 import { FAMILY_LOCATOR_SCREEN, type FamilyLocatorScreen } from './locatorScreen';
 
 /** The sheet lies over the lower edge of the map. */
@@ -91,7 +91,7 @@ export function useLocatorMap({ screen, markers, placeRadius, isUsingFeet }: Loc
   useEffect(() => {
     if (!map || markers.length === 0) return;
     const move = { durationMs: CAMERA_MS, isAnimated: isAndroid() };
-    map.showPositions(markers.map(getMarkerPosition), move).catch(reportError);
+    map.showPositions(markers.flatMap(getShownArea), move).catch(reportError);
   }, [map, markers, screen]);
 
   // The position of an event is what it is: there is nothing to look for around it.

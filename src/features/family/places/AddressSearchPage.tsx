@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { translate } from '~/config/translate';
+import { announce } from '~/kit/announce';
 import { useDelayedCall } from '~/kit/inputs/useDelayedCall';
 import { Icon } from '~/kit/icons/Icon';
 import { IconSize, IconType } from '~/kit/icons/iconType';
@@ -8,8 +9,10 @@ import { List } from '~/kit/lists/List';
 import { Text } from '~/kit/text/Text';
 import { isBrowser } from '~/platform/platformId';
 import { getPlugin } from '~/platform/shell';
+import { TitleWithBackAction } from '~/shell/chrome/titles/TitleWithBackAction';
 import { ClearableFormTextField } from '~/shell/forms/ClearableFormTextField';
 import { AccountLevelAdaptableContentLayout } from '~/shell/layouts/AccountLevelAdaptableContentLayout';
+import { useScreenSize } from '~/shell/screen/useScreenSize';
 import { LoadFrame } from '~/shell/widgets/loading/LoadFrame';
 import { toLoadStatus } from '~/shell/widgets/loading/loadStatus';
 import { PlaceholderRows } from '~/shell/widgets/loading/Placeholders';
@@ -19,6 +22,7 @@ import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { useForm } from '~/state/core/useForm';
 import { goBack } from '~/state/navigation/historyThunks';
 import { goTo } from '~/state/navigation/navigate';
+import { describeAddressCount } from '~/state/places/addressSearch';
 import {
   ADDRESS_SEARCH_FORM,
   chooseAddress,
@@ -33,7 +37,6 @@ import {
 } from '~/state/places/placeSelectors';
 import { refreshPlaceSessionToken } from '~/state/places/placesSlice';
 import { PlaceRow } from './PlaceRow';
-import { useResetPlaceForms } from './useResetPlaceForms';
 import './AddressSearchPage.css';
 
 const TYPING_PAUSE_MS = 600;
@@ -57,6 +60,10 @@ function AddressResults() {
   const results = useSelector(getAddressSearchResults);
   const isFetching = useSelector(isFetchingAddresses);
   const [isChoosing, setIsChoosing] = useState(false);
+
+  useEffect(() => {
+    if (searchString && results && !isFetching) announce(describeAddressCount(results.length));
+  }, [searchString, results, isFetching]);
   if (!searchString) return null;
 
   const choose = async (placeId: string) => {
@@ -96,6 +103,7 @@ function AddressResults() {
 /** Finds the address of a place that is being added or changed. */
 export function Page() {
   const dispatch = useAppDispatch();
+  const { isDesktop } = useScreenSize();
   const { schedule, cancel } = useDelayedCall(TYPING_PAUSE_MS);
   const form = useForm(ADDRESS_SEARCH_FORM, {
     initialValues: NO_TEXT,
@@ -104,7 +112,6 @@ export function Page() {
     onSubmit: () => getPlugin('Keyboard')?.close(),
   });
   const name = form.getField('name');
-  useResetPlaceForms();
 
   // Who comes here comes to type.
   useEffect(() => document.getElementById(FIELD_ID)?.focus(), []);
@@ -124,6 +131,8 @@ export function Page() {
       title={translate('Search address')}
       onArrowBackClick={() => dispatch(goBack())}
       hasMobileBackground
+      // A wide tablet has no other way back to the place.
+      topBarSlot={isDesktop && <TitleWithBackAction onArrowBackClick={() => dispatch(goBack())} />}
     >
       <div className="par-address-search">
         <form noValidate autoComplete="off" onSubmit={form.submit}>

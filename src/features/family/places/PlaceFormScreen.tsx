@@ -60,12 +60,15 @@ export function PlaceFormScreen({ save, hasFixedAddress, ...place }: PlaceFormSc
     },
   });
 
+  // Where a child has been is not to be chosen, unless the service asks for another address.
+  const isFixed = hasFixedAddress && !refused && form.values.address === initialValues.address;
+
   return (
     <PlaceForm
       form={form}
       isSaving={isSaving}
       radiusRange={getPlaceRadiusRange(hasFeet)}
-      onOpenAddress={hasFixedAddress ? undefined : () => dispatch(openAddressSearch())}
+      onOpenAddress={isFixed ? undefined : () => dispatch(openAddressSearch())}
     />
   );
 }

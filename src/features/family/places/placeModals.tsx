@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import { useSelector } from 'react-redux';
 import { translate } from '~/config/translate';
 import { ButtonColor } from '~/kit/buttons/buttonType';
@@ -17,10 +18,14 @@ const STEPS_TO_LIST = 2;
 export function RemovePlaceModal({ params: { placeUid = '' } }: HostedModalProps) {
   const dispatch = useAppDispatch();
   const place = useSelector((state: RootState) => getPlaceByUid(state, placeUid));
+  const isRemoving = useRef(false);
   useLeaveEmptyModal(!place);
   if (!place) return null;
 
   const remove = () => {
+    // The way back takes a moment: a second press would go it again, out of the locator.
+    if (isRemoving.current) return;
+    isRemoving.current = true;
     dispatch(leavePlace(STEPS_TO_LIST));
     void dispatch(removePlaceWithToast(placeUid));
   };

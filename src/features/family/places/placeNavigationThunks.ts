@@ -2,6 +2,7 @@ import type { AppThunk } from '~/state/core/rootState';
 import { goTo } from '~/state/navigation/navigate';
 import { openModal, toModalPath } from '~/state/navigation/openers/modals';
 import { getPathnameWithoutModal } from '~/state/navigation/routingSelectors';
+import { resetPlaceForms } from '~/state/places/addressSearchThunks';
 import { getPlaces } from '~/state/places/placeSelectors';
 
 /** As many as the service watches over. */
@@ -14,13 +15,18 @@ export function openAddPlace(): AppThunk {
       dispatch(openModal(toModalPath('PlacesLimitReachedModal')));
       return;
     }
-    const page = getPathnameWithoutModal(getState()).replace(/\/action\/fullMap$/, '');
+    // The second tap of a double one finds the address changed already.
+    const page = getPathnameWithoutModal(getState()).replace(/\/action\/\w+$/, '');
+    dispatch(resetPlaceForms());
     dispatch(goTo(`${page}/action/addPlace`));
   };
 }
 
-export function openPlace(uid: string) {
-  return goTo(`/familyLocator/places/place/${encodeURIComponent(uid)}/action/editPlace`);
+export function openPlace(uid: string): AppThunk {
+  return (dispatch) => {
+    dispatch(resetPlaceForms());
+    dispatch(goTo(`/familyLocator/places/place/${encodeURIComponent(uid)}/action/editPlace`));
+  };
 }
 
 export function openAddressSearch() {

@@ -2,20 +2,21 @@ import { useEffect } from 'react';
 import { useStore } from 'react-redux';
 import type { RootState } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
-import { getLocationPathname } from '~/state/navigation/routingSelectors';
+import { getHistoryEntries, getPathnameWithoutModal } from '~/state/navigation/routingSelectors';
 import { resetPlaceForms } from '~/state/places/addressSearchThunks';
 
-const PLACE_OR_ITS_ADDRESS = /\/(?:resolve-address|action\/(?:addPlace|editPlace))(?:\/|$)/;
-
-/** A place keeps what was entered while its address is searched, and loses it by any other way out. */
+/**
+ * A place keeps what was entered while the way back leads to it: from the search of its address, or
+ * from a message that the parent has opened meanwhile.
+ */
 export function useResetPlaceForms(): void {
   const dispatch = useAppDispatch();
   const store = useStore<RootState>();
-  useEffect(
-    () => () => {
-      if (!PLACE_OR_ITS_ADDRESS.test(getLocationPathname(store.getState())))
-        dispatch(resetPlaceForms());
-    },
-    [dispatch, store],
-  );
+  useEffect(() => {
+    const place = getPathnameWithoutModal(store.getState());
+    return () => {
+      const entries = getHistoryEntries(store.getState());
+      if (!entries.some(({ pathname }) => pathname === place)) dispatch(resetPlaceForms());
+    };
+  }, [dispatch, store]);
 }

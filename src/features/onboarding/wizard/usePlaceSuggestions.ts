@@ -3,7 +3,11 @@ import { useSelector } from 'react-redux';
 import { translate } from '~/config/translate';
 import { announce } from '~/kit/announce';
 import { useDelayedCall } from '~/kit/inputs/useDelayedCall';
-import { getAddressPredictions, reportAddressSearchError } from '~/state/places/addressSearch';
+import {
+  describeAddressCount,
+  getAddressPredictions,
+  reportAddressSearchError,
+} from '~/state/places/addressSearch';
 import { getPlacesSearchToken } from '~/state/places/placeSelectors';
 import type { AddressPrediction } from '~/state/places/placesSlice';
 
@@ -12,12 +16,6 @@ const NONE: readonly AddressPrediction[] = [];
 
 export function askForSuggestion(): string {
   return translate('Please select an address from the suggestions.');
-}
-
-function describeCount(count: number): string {
-  return count === 1
-    ? translate('1 address found')
-    : translate('{{count}} addresses found', { count });
 }
 
 /** Addresses for what is typed, once that pauses. Only the latest text counts. */
@@ -37,8 +35,8 @@ export function usePlaceSuggestions(showError: (text: string) => void) {
       const found = await getAddressPredictions(text, sessionToken);
       if (!isLatest()) return;
       setSuggestions(found);
-      if (found.length > 0) announce(describeCount(found.length));
-      else tellError(translate('No results found. Try a different address.'));
+      const tell = found.length > 0 ? announce : tellError;
+      tell(describeAddressCount(found.length));
     } catch (error) {
       reportAddressSearchError(error);
       if (isLatest()) tellError(translate('Something went wrong. Please try again.'));
