@@ -59,6 +59,15 @@ test('a refresh asks the phone of the child, and ends whether it answers or not'
   await expect(refresh).toHaveAttribute('aria-disabled', 'true');
 });
 
+test('a parent who comes back after a day sees the new day', async ({ phone, signInOnPhone }) => {
+  await signInOnPhone();
+  await phone.openRoute('#/familyLocator/302/locations');
+  const days = phone.app.getByRole('heading', { level: 2 });
+  const yesterday = (await days.nth(1).textContent()) ?? '';
+  await phone.press('A day');
+  await expect(days.nth(2)).toHaveText(yesterday);
+});
+
 test('a marker says how exact it is and leads to the child', async ({
   page,
   phone,
@@ -115,6 +124,8 @@ test('a child whose phone may not tell where it is says so, with what helps', as
   await phone.openRoute('#/familyLocator');
   const oskar = app.getByRole('listitem').filter({ hasText: 'Oskar' });
   await expect(oskar).toContainText('Location permissions needed');
+  // An old position must not look like a child's whereabouts.
+  await expect(marker(app, 'Oskar').getByRole('presentation')).toHaveAttribute('src', /disabled/);
   await oskar.click();
   await app.getByRole('link', { name: 'See how to allow permissions' }).click();
   await expect(app.getByRole('dialog', { name: 'Allow permissions' })).toBeVisible();

@@ -60,6 +60,13 @@ test('a place is added, moved and removed', async ({ phone: { app, readRoute }, 
   expect(readRoute()).toBe(LIST);
 });
 
+test('one press is enough to leave the name of a place', async ({ phone: { app } }) => {
+  await app.getByRole('button', { name: 'Add a new place' }).click();
+  await app.getByLabel('Place name').fill('Grandma');
+  await app.getByLabel('Address', { exact: true }).click();
+  await expect(app.getByPlaceholder('Enter address')).toBeVisible();
+});
+
 test('a place that can’t be removed leaves the parent at the list', async ({
   phone: { app, openRoute, readRoute },
   sandbox,

@@ -1,3 +1,4 @@
+import { translate } from '~/config/translate';
 import { Avatar, type AvatarProps } from '~/kit/icons/Avatar';
 import type { ProfileRecord } from '~/state/profiles/profileRecord';
 
@@ -23,7 +24,7 @@ export function ProfileAvatar({
   onClick,
   ...avatar
 }: ProfileAvatarProps) {
-  const label = `Avatar ${name}`;
+  const label = translate('Avatar {{name}}', { name });
   return (
     <Avatar
       {...avatar}

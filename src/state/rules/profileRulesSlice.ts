@@ -29,7 +29,6 @@ export type WebFiltersSection =
 export interface ProfileRulesState {
   /** Ids of the profiles whose rules have come. */
   readonly result: readonly number[];
-  readonly hasFetchedAllRules: boolean;
   readonly isFetching: boolean;
   readonly hasBeenFetched: boolean;
   readonly isUpdating: boolean;
@@ -56,8 +55,6 @@ export const receiveProfileRules = createAction<{
   readonly result: number;
   readonly records: Pick<ReceivedRecords, 'profileRules' | 'appIcons' | 'timeRestrictions'>;
 }>('RECEIVE_PROFILE_RULES');
-export const requestAllProfileRules = createAction('REQUEST_ALL_PROFILE_RULES');
-export const receivedAllProfileRules = createAction('RECEIVED_ALL_PROFILE_RULES');
 export const requestModifyProfileRules = createAction('REQUEST_MODIFY_PROFILE_RULES');
 export const requestModifyProfileRulesError = createAction('REQUEST_MODIFY_PROFILES_RULES_ERROR');
 /** The day whose limit a parent sets. */
@@ -103,7 +100,6 @@ const ALL_COLLAPSED = {
 
 const defaultState: ProfileRulesState = {
   result: [],
-  hasFetchedAllRules: false,
   isFetching: false,
   hasBeenFetched: false,
   isUpdating: false,
@@ -133,8 +129,6 @@ export const profileRulesReducer = createReducer(defaultState, (builder) => {
       isFetching: false,
       hasBeenFetched: true,
     }))
-    .addCase(requestAllProfileRules, assign({ hasFetchedAllRules: false }))
-    .addCase(receivedAllProfileRules, assign({ hasFetchedAllRules: true }))
     .addCase(requestModifyProfileRules, assign({ isUpdating: true }))
     .addCase(requestModifyProfileRulesError, assign({ isUpdating: false }))
     .addCase(receiveModifiedProfileRules, assign({ isUpdating: false }))

@@ -24,11 +24,6 @@ export function selectFromRules<Result>(read: (rules: ProfileRulesRecord) => Res
   };
 }
 
-/** Whether the rules of all children have come. */
-export function hasFetchedAllRules(state: RootState): boolean {
-  return state.profileRules.hasFetchedAllRules;
-}
-
 export const isLocationRuleEnabled = selectFromRules(({ location }) => location.enabled);
 
 /** Whether each of the child's devices has a time limit of its own. */

@@ -23,7 +23,7 @@ export function getMarkerIcon(marker: MapMarker, now = Date.now()): string {
   const hasOldPosition = isStale(marker, now);
   if (marker.icon) return toMapPicture(marker.icon, hasOldPosition ? 'disabled' : 'enabled');
   const color = hasOldPosition ? LETTER_COLORS.stale : LETTER_COLORS.fresh;
-  return createLetterAvatar({ letter: marker.label, color }) ?? MAP_PIN_ICON_URL;
+  return createLetterAvatar(marker.label, color) ?? MAP_PIN_ICON_URL;
 }
 
 /** Hidden until the camera has all markers in view. */

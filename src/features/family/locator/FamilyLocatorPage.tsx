@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import { useSelector } from 'react-redux';
 import { translate } from '~/config/translate';
 import { AddPlaceContainer } from '~/features/family/places/AddPlaceContainer';
@@ -7,6 +7,7 @@ import { kitClassNames } from '~/kit/base/classNames';
 import { trackDirectionsClick } from '~/observers/helpers/locator';
 import { LocationViews } from '~/observers/names/options';
 import { isBrowser } from '~/platform/platformId';
+import { onShellEvent } from '~/platform/shell';
 import { AccountLevelAdaptableContentLayout } from '~/shell/layouts/AccountLevelAdaptableContentLayout';
 import { AccountLevelNarrowContentLayout } from '~/shell/layouts/AccountLevelNarrowContentLayout';
 import type { PageProps } from '~/shell/router/routeTypes';
@@ -15,6 +16,7 @@ import { isUsingFeet } from '~/state/account/accountSelectors';
 import type { RootState } from '~/state/core/rootState';
 import { sameValue } from '~/state/core/sameValue';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
+import { getProfilesWithMobileDevices } from '~/state/devices/familyDeviceSelectors';
 import { goBack } from '~/state/navigation/historyThunks';
 import { goTo } from '~/state/navigation/navigate';
 import { openDirections } from '~/state/navigation/openers/locator';
@@ -27,6 +29,7 @@ import { DynamicMap } from './DynamicMap';
 import { EventOnMap } from './EventOnMap';
 import { FamilyLocatorProfiles } from './FamilyLocatorProfiles';
 import { KidLocationHistory } from './KidLocationHistory';
+import { catchUpWithLocator } from './locatorLoadThunks';
 import { getFamilyLocatorMarkers } from './locatorMarkerSelectors';
 import {
   FAMILY_LOCATOR_SCREEN,
@@ -87,7 +90,17 @@ function FamilyLocator({ screen, params }: LocatorProps) {
   const sheet = useRef<HTMLDivElement>(null);
   useScrollRestoration('familyLocator', sheet);
   const isPlace = isPlaceScreen(screen);
-  const isMapHidden = (isPlace && isTyping) || (screen === KidTimeline && markers.length === 0);
+  const hasNobody = useSelector(getProfilesWithMobileDevices).length === 0;
+  const isMapHidden =
+    (isPlace && isTyping) ||
+    (screen === KidTimeline && markers.length === 0) ||
+    (screen === ProfilesList && hasNobody);
+
+  const { profileId } = params;
+  useEffect(
+    () => onShellEvent('resume', () => dispatch(catchUpWithLocator(profileId))),
+    [dispatch, profileId],
+  );
 
   const openDirectionsTo = (marker: MapMarker) => {
     const isOfKid = screen === KidTimeline;

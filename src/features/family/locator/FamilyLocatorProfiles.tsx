@@ -44,7 +44,7 @@ function FamilyLocatorProfileRow({ profile }: { readonly profile: ProfileRecord 
         </span>
         <span className="par-locator-profile__texts">
           <span className="par-locator-profile__name">
-            <Text variant="body-1-semibold" renderAs="span" color="neutral-500" noWrap>
+            <Text variant="body-1-semibold" renderAs="span" color="neutral-500">
               {name}
             </Text>
             {location.time && <ElapsedTime time={location.time} />}

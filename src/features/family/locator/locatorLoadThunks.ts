@@ -2,22 +2,30 @@ import { isBrowser } from '~/platform/platformId';
 import { reportError } from '~/platform/report';
 import { getEventByKey } from '~/state/activity/eventsSelectors';
 import { fetchLocationEvents } from '~/state/activity/eventsThunks';
+import { fetchMissedEvents } from '~/state/activity/missedEventsThunks';
 import type { AppThunk } from '~/state/core/rootState';
 import { getProfilesWithMobileDevices } from '~/state/devices/familyDeviceSelectors';
 import { goTo } from '~/state/navigation/navigate';
 import type { RouteParams } from '~/state/navigation/routingSlice';
 import { fetchPlacesIfNeeded } from '~/state/places/placesThunks';
-import { getProfileOrEmpty } from '~/state/profiles/profileSelectors';
+import { getProfileById, getProfileOrEmpty } from '~/state/profiles/profileSelectors';
 import { fetchAllProfileRules } from '~/state/rules/loadRulesThunks';
-import { hasFetchedAllRules } from '~/state/rules/ruleSelectors';
 import { FAMILY_LOCATOR_SCREEN, resolveFamilyLocatorScreen } from './locatorScreen';
 
 /** They say who may be located. Nothing waits for them: without them, last positions show. */
 export function fetchLocationRules(): AppThunk<Promise<void>> {
   return async (dispatch, getState) => {
-    if (hasFetchedAllRules(getState())) return;
     const profiles = getProfilesWithMobileDevices(getState());
     await dispatch(fetchAllProfileRules(profiles)).catch(reportError);
+  };
+}
+
+/** For a parent who comes back to the app. The positions come with the children themselves. */
+export function catchUpWithLocator(profileId: string | undefined): AppThunk {
+  return (dispatch, getState) => {
+    void dispatch(fetchLocationRules());
+    const profile = getProfileById(getState(), profileId);
+    if (profile) void dispatch(fetchMissedEvents(profile.uid));
   };
 }
 

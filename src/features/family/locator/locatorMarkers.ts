@@ -1,4 +1,3 @@
-import { createLetterAvatar } from '~/features/family/map/letterAvatar';
 import {
   getMarkerPosition,
   getSideStep,
@@ -7,13 +6,18 @@ import {
 } from '~/features/family/map/markerPictures';
 import type { MapCircleOptions, MapMarkerOptions, MapPosition } from '~/platform/nativeMaps';
 import { formatLocationAccuracy } from '~/state/places/distance';
-import { hasSafetyStatus, type MapMarker } from '~/state/places/mapMarkers';
+import {
+  hasSafetyStatus,
+  MARKER_AVATAR_SAFETY_STATUS,
+  type MapMarker,
+} from '~/state/places/mapMarkers';
+import { createLetterPin } from './letterPin';
 
+const { MARKER_AVATAR_SAFETY_STATUS_NEUTRAL } = MARKER_AVATAR_SAFETY_STATUS;
 const CHILD_SIZE = 80;
 const PIN_SIZE = 40;
-const LETTER_SIZE = 60;
+const RING_SIZE = 60;
 const NEIGHBOUR_DISTANCE = 44;
-const LETTER_COLOR = '#00A9CA';
 /** Closer than this, a position is as good as exact. */
 const EXACT_METRES = 30;
 const MAX_SHOWN_METRES = 10_000;
@@ -21,7 +25,7 @@ const METRES_PER_DEGREE = 111_320;
 
 type Icon = MapMarkerOptions['icon'];
 
-/** The tip of the picture stands on the position. */
+/** The tip of a pin stands on the position; the pale ring for an old one has it in its middle. */
 function getChildIcon(marker: MapMarker, markers: readonly MapMarker[]): Icon {
   const step = getSideStep(marker, markers, NEIGHBOUR_DISTANCE);
   const toIcon = (url: string, side: number, top: number): Icon => ({
@@ -29,9 +33,14 @@ function getChildIcon(marker: MapMarker, markers: readonly MapMarker[]): Icon {
     size: { width: side, height: side },
     anchor: [side / 2 - step, top],
   });
-  if (marker.icon) return toIcon(toMapPicture(marker.icon, 'markers'), CHILD_SIZE, CHILD_SIZE);
-  const letter = { letter: marker.label, color: LETTER_COLOR, diameter: LETTER_SIZE };
-  return toIcon(createLetterAvatar(letter) ?? MAP_PIN_ICON_URL, LETTER_SIZE, LETTER_SIZE / 2);
+  const isOld = marker.safetyStatus !== MARKER_AVATAR_SAFETY_STATUS_NEUTRAL;
+  if (marker.icon && isOld) {
+    return toIcon(toMapPicture(marker.icon, 'disabled'), RING_SIZE, RING_SIZE / 2);
+  }
+  const url = marker.icon
+    ? toMapPicture(marker.icon, 'markers')
+    : (createLetterPin(marker.label, isOld) ?? MAP_PIN_ICON_URL);
+  return toIcon(url, CHILD_SIZE, CHILD_SIZE);
 }
 
 export function toLocatorMarker(

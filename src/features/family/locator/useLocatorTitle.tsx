@@ -40,12 +40,17 @@ export function useLocatorTitle(
   const canBeAsked = useSelector(
     (state: RootState) =>
       isLocationRuleEnabled(state, profileId) !== false &&
-      getProfilesWithMobileDevices(state).some(({ id }) => String(id) === profileId),
+      getProfilesWithMobileDevices(state).some(
+        ({ id }) => profileId === undefined || String(id) === profileId,
+      ),
   );
 
   switch (screen) {
     case FAMILY_LOCATOR_SCREEN.ProfilesList:
-      return { title: translate('Family Locator'), titleAction: refreshAction };
+      return {
+        title: translate('Family Locator'),
+        ...(canBeAsked && { titleAction: refreshAction }),
+      };
     case FAMILY_LOCATOR_SCREEN.KidTimeline:
       return { title: name, ...(canBeAsked && { titleAction: refreshAction }) };
     case FAMILY_LOCATOR_SCREEN.MaximizedMap:

@@ -77,10 +77,10 @@ export function AvatarSelectionModalView({
         </Text>
       )}
       <List className="AvatarSelectionModal__List" showSeparator={false}>
-        {availableAvatars.map((url) => (
+        {availableAvatars.map((url, index) => (
           <FreeStyleListItem key={url} noBorder>
             <AvatarOption
-              label={`Avatar ${url}`}
+              label={translate('Avatar {{name}}', { name: index + 1 })}
               src={resolveS3Url(url)}
               isChosen={url === pictureUrl}
               onClick={() => onChoose(url)}
@@ -89,7 +89,7 @@ export function AvatarSelectionModalView({
         ))}
         <FreeStyleListItem noBorder>
           <AvatarOption
-            label={`Avatar ${name}`}
+            label={translate('Avatar {{name}}', { name })}
             initial={getProfileInitial(name)}
             isChosen={!pictureUrl}
             onClick={() => onChoose(null)}

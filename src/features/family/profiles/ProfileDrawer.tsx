@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { useSelector } from 'react-redux';
+import { translate } from '~/config/translate';
 import { resolveS3Url } from '~/config/values';
 import { Avatar } from '~/kit/icons/Avatar';
 import { AvatarSize } from '~/kit/icons/avatarSize';
@@ -31,7 +32,7 @@ function AvatarLink({ name, pictureUrl }: Pick<ProfileFormValues, 'name' | 'pict
       renderAs="link"
       href={href}
       useAsLink={RouterLink}
-      aria-label={`Avatar ${name}`}
+      aria-label={translate('Avatar {{name}}', { name })}
       size={AvatarSize.extraLarge}
       icon="pencil"
       isFreeForm

@@ -81,7 +81,7 @@ export function UnsupportedBrowsersBlockedModal({ params: { profileId = '' } }: 
       title={translate('Unsupported browsers are currently blocked')}
       buttons={[
         <Button key="settings" block size={ButtonSize.medium} onClick={openSettings}>
-          {translate('Go to Settings')}
+          {translate('Go to settings')}
         </Button>,
       ]}
     >
