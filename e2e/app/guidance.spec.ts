@@ -33,7 +33,10 @@ test('a talk can be heard, one at a time, and read; an exercise leads back', asy
   signIn,
 }) => {
   await signIn(BULLYING);
-  await page.getByRole('button', { name: 'Play First listen' }).click();
+  const play = page.getByRole('button', { name: 'Play First listen' });
+  // Until the recording can be played, a press does nothing.
+  await expect(play).not.toHaveAttribute('aria-busy', 'true');
+  await play.click();
   await expect(page.getByRole('button', { name: 'Pause First listen' })).toBeVisible();
   await page.getByRole('button', { name: 'Play Stay kind' }).click();
   await expect(page.getByRole('button', { name: 'Pause Stay kind' })).toBeVisible();

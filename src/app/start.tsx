@@ -20,6 +20,7 @@ import { downloadFeatureFlags } from '~/state/account/flagsThunks';
 import { isMilitaryTimeFormat } from '~/state/account/accountSelectors';
 import { applyLocale } from '~/state/account/localeThunks';
 import { getAppLocale } from '~/state/session/appSelectors';
+import { watchReading } from '~/state/session/lock/lastInteraction';
 import { adoptEarlyKeys } from '~/state/session/storage/persistedKeysStorage';
 import { readKitLabels } from './kitLabels';
 import { Root } from './Root';
@@ -58,6 +59,7 @@ async function onDeviceReady(): Promise<void> {
   if (isBrowser()) {
     installBrowserDialogs(history);
     letBackCloseLayers(baseHistory);
+    watchReading(store);
   } else {
     // A phone has this file beside the page, and a browser never needs it.
     const { installDeviceEvents } = await import('./deviceEvents');

@@ -13,6 +13,11 @@ it.each([
   ['https://app.example/#/profiles/12', 'profiles/12'],
   ['family://home#/devices', 'devices'],
   [toShortLink('https://app.example/#/profiles/12'), 'profiles/12'],
+  [toShortLink('https://app.example/#/?drawer=a&uid=b%26c'), '?drawer=a&uid=b%26c'],
+  [
+    `${SHORT_LINK}?redirect_url=${encodeURIComponent('https://app.example/#/?drawer=a&uid=b')}&b=2`,
+    '?drawer=a&uid=b',
+  ],
   [toShortLink('https://app.example/#/'), ''],
   [toShortLink('https://app.example/'), null],
   [SHORT_LINK, null],

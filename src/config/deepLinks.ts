@@ -31,9 +31,11 @@ export function isShortLink(url: string): boolean {
   return leadsTo(url, shortUrl);
 }
 
+/** Most links encode the address twice, some once. */
 export function getRedirectUrlParam(url: string): string | null {
-  const value = /[?&]redirect_url=([^&]*)/.exec(decode(url) ?? '')?.[1];
-  return value === undefined ? null : decode(value);
+  const value = /[?&]redirect_url=([^&]*)/.exec(url)?.[1];
+  const address = value === undefined ? null : decode(value);
+  return address && !/^\w+:\/\//.test(address) ? decode(address) : address;
 }
 
 /** Whether the address is that of this app on the web. */

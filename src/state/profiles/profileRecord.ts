@@ -48,8 +48,9 @@ function toStatus({ deviceCount, status }: ProfileFields): ProfileStatus {
     : PROFILE_STATUS.PROFILE_STATUS_OFFLINE;
 }
 
+/** A word that the app doesn't know stays as it came, so that saving a name doesn't change it. */
 function toGender(word: string | undefined): Gender {
-  return Object.values(GENDER).find((gender) => gender === word) ?? GENDER.MALE;
+  return (word || GENDER.MALE) as Gender;
 }
 
 function toBirthDate(text: string | null | undefined): string | null {

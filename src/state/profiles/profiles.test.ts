@@ -42,7 +42,7 @@ describe('the profile record', () => {
       gender: 'UNSPECIFIED',
       picture_url: null,
     });
-    expect(profile.gender).toBe(GENDER.MALE);
+    expect(profile.gender).toBe('OTHER');
     expect(ProfileRecord.fromPayload({ birth_date: '2014-01-01' }).birthDate).toBe('2014-01-01');
     expect(ProfileRecord.serialize(ProfileRecord.create({ name: 'New' }))).not.toHaveProperty('id');
   });

@@ -2,6 +2,7 @@ import { ButtonNames } from '~/observers/names/buttons';
 import { format, trackButtonClick } from '~/observers/track';
 import type { AppThunk, RootState } from '~/state/core/rootState';
 import { closeWithRedirect } from '~/state/navigation/historyThunks';
+import { goTo } from '~/state/navigation/navigate';
 import { openNotificationsCenter } from '~/state/navigation/openers/alerts';
 import { getPathnameWithoutModal, getQueryParam } from '~/state/navigation/routingSelectors';
 import {
@@ -21,9 +22,14 @@ export function getExtraTimeOrigin(state: RootState): ExtraTimeOrigin {
 /** A request leads to the child's page, and to the other notifications if it was one of them. */
 export function closeExtraTimeModal(origin: ExtraTimeOrigin): AppThunk {
   return (dispatch, getState) => {
-    const page = isKidRequestOrigin(origin) ? getPathnameWithoutModal(getState()) : undefined;
-    dispatch(closeWithRedirect(page));
-    if (origin === EXTRA_TIME_ORIGIN.NotificationCenter) dispatch(openNotificationsCenter());
+    const page = getPathnameWithoutModal(getState());
+    if (origin === EXTRA_TIME_ORIGIN.NotificationCenter) {
+      // The way back takes a moment, and would close the list again.
+      dispatch(goTo(page, true));
+      dispatch(openNotificationsCenter());
+    } else {
+      dispatch(closeWithRedirect(isKidRequestOrigin(origin) ? page : undefined));
+    }
   };
 }
 

@@ -4,14 +4,14 @@ import { installTestService, json } from '~/api/testService';
 import { createAppStore } from '~/state/core/createAppStore';
 import { initialDataLoadFinished } from '~/state/session/appSlice';
 import { startInactivityWatchdog } from './inactivityThunks';
-import { createLastInteractionMiddleware } from './lastInteraction';
+import { createLastInteractionMiddleware, watchReading } from './lastInteraction';
 
 const MINUTE_MS = 60_000;
 let storedElsewhere: string | null;
 
 beforeEach(() => {
   vi.useFakeTimers({ now: Date.UTC(2026, 4, 4, 12) });
-  vi.stubGlobal('window', { top: null });
+  vi.stubGlobal('window', Object.assign(new EventTarget(), { top: null }));
   storedElsewhere = null;
   vi.stubGlobal('localStorage', {
     getItem: (key: string) => (key === 'lastInteractionTs' ? storedElsewhere : null),
@@ -53,4 +53,13 @@ it('a parent who is busy in another tab stays signed in here', async () => {
   expect(api.hasAccessToken()).toBe(true);
   await vi.advanceTimersByTimeAsync(2 * MINUTE_MS);
   expect(api.hasAccessToken()).toBe(false);
+});
+
+it('a parent who only scrolls and reads stays signed in', async () => {
+  watchReading(await leavePage());
+  for (let minutes = 0; minutes < 12; minutes += 4) {
+    await vi.advanceTimersByTimeAsync(4 * MINUTE_MS);
+    window.dispatchEvent(new Event('wheel'));
+  }
+  expect(api.hasAccessToken()).toBe(true);
 });

@@ -29,3 +29,19 @@ export function createLastInteractionMiddleware(): Middleware<object, RootState,
       return next(action);
     };
 }
+
+const DOINGS = ['pointerdown', 'wheel', 'keydown'] as const;
+const OFTEN_ENOUGH_MS = 10_000;
+
+/** Who scrolls and reads does nothing that the store hears of, but is there. */
+export function watchReading({ dispatch }: { readonly dispatch: AppDispatch }): void {
+  let notedAt = 0;
+  const note = () => {
+    if (Date.now() - notedAt < OFTEN_ENOUGH_MS) return;
+    notedAt = Date.now();
+    dispatch(updateLastInteraction());
+  };
+  for (const doing of DOINGS) {
+    window.addEventListener(doing, note, { capture: true, passive: true });
+  }
+}

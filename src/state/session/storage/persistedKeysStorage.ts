@@ -31,8 +31,11 @@ export const PERSISTED_KEYS = [
 ] as const;
 export type PersistedKey = (typeof PERSISTED_KEYS)[number];
 
-/** The sign-on that a parent is on the way back from must outlive the clearing before it. */
-export const KEPT_PERSISTED_KEYS: readonly PersistedKey[] = ['state'];
+/**
+ * The sign-on that a parent is on the way back from must outlive the clearing before it, and a banner
+ * that was closed stays closed.
+ */
+export const KEPT_PERSISTED_KEYS: readonly PersistedKey[] = ['state', 'userClosedSmartAppBanner'];
 
 /** Absent while empty, so that no token's place shows in storage. */
 const TOKEN_KEYS: ReadonlySet<PersistedKey> = new Set(['accessToken', 'refreshToken']);

@@ -54,14 +54,18 @@ describe('the persisted keys', () => {
     expect([stored.has('accessToken'), stored.get('track')]).toEqual([false, '']);
   });
 
-  it('leave only the pending sign-on behind when cleared', () => {
+  it('leave only the pending sign-on and the closed banner behind when cleared', () => {
     for (const clear of [clearPersistedKeys(), clearState({})]) {
       const { dispatch } = openStore();
       stored.set('foreign', 'x');
       dispatch(setItem('accessToken', 'one'));
       dispatch(setItem('state', 'pending'));
+      dispatch(setItem('userClosedSmartAppBanner', 'true'));
       dispatch(clear);
-      expect([...stored]).toEqual([['state', 'pending']]);
+      expect([...stored]).toEqual([
+        ['state', 'pending'],
+        ['userClosedSmartAppBanner', 'true'],
+      ]);
     }
   });
 
