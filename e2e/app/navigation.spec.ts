@@ -120,9 +120,12 @@ test.describe('on a phone', () => {
   ]) {
     test(`what comes late moves nothing on the ${name} of another child`, async ({
       page,
+      clocks,
       sandbox,
       signIn,
     }) => {
+      // On some days nothing comes next.
+      await clocks.start('2026-05-06T12:00:00Z');
       await signIn(`${JONAS}${section}`);
       await expect(page.locator(control)).toBeVisible();
       await sandbox.fail({ path: '*/policies', delayMs: 1_500 });

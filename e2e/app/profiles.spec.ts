@@ -34,7 +34,7 @@ test('the first child is added with all that the parent tells, and goes on to it
 
   await drawer.getByRole('link', { name: 'Avatar Noah' }).click();
   const modal = page.getByRole('dialog', { name: 'Select an avatar' });
-  const picture = modal.getByRole('button', { name: /toddler/ });
+  const picture = modal.getByRole('button').filter({ has: page.locator('img[src*="toddler"]') });
   await picture.click();
   await expect(picture).toHaveAttribute('aria-pressed', 'true');
   await modal.getByRole('button', { name: 'Confirm' }).click();

@@ -39,7 +39,7 @@ export function watchReading({ dispatch }: { readonly dispatch: AppDispatch }): 
   const note = () => {
     if (Date.now() - notedAt < OFTEN_ENOUGH_MS) return;
     notedAt = Date.now();
-    dispatch(updateLastInteraction());
+    setTimeout(() => dispatch(updateLastInteraction()), QUIET_MS);
   };
   for (const doing of DOINGS) {
     window.addEventListener(doing, note, { capture: true, passive: true });
