@@ -117,6 +117,12 @@ const areaOverrides = AREAS.flatMap((area) =>
   ]),
 );
 
+/** What iPhones that stay on iOS 15 lack, and the compiler doesn't know of. */
+const TOO_NEW = ['toSorted', 'toReversed', 'toSpliced'].map((property) => ({
+  property,
+  message: 'Older phones lack it: change a copy, as in [...list].sort().',
+}));
+
 export default {
   plugins: ['typescript', 'react', 'import', 'unicorn', 'oxc', 'jsx-a11y'],
   categories: { correctness: 'error' },
@@ -140,6 +146,8 @@ export default {
     ...layerOverrides,
     ...stateOverrides,
     ...areaOverrides,
+    { files: ['src/**'], rules: { 'no-restricted-properties': ['error', ...TOO_NEW] } },
+    { files: ['**/*.test.{ts,tsx}'], rules: { 'no-restricted-properties': 'off' } },
     { files: ['scripts/**', 'sandbox/**', 'e2e/**'], rules: { 'no-console': 'off' } },
   ],
 };

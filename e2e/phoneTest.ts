@@ -5,16 +5,22 @@ export { expect } from '@playwright/test';
 
 function holdPhone(page: Page) {
   const app = page.frameLocator('iframe[name="phone-app"]');
+  const hostedPage = page.frameLocator('iframe[name="phone-browser"]');
   const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
 
   return {
     app,
     /** The hosted pages that the app shows over itself. */
-    hostedPage: page.frameLocator('iframe[name="phone-browser"]'),
+    hostedPage,
     /** Presses something on the phone, or in the panel beside it. */
     press,
     readRoute: () => new URL(page.frame({ name: 'phone-app' })?.url() ?? '').hash,
     openRoute: (route: string) => openAddress(app, route),
+    /** By way of the hosted pages, which know the demo parent. */
+    async logIn(): Promise<void> {
+      await app.getByRole('button', { name: 'Log in' }).click();
+      await hostedPage.getByRole('button', { name: 'Log in' }).click();
+    },
     /** With the lock on, the next start of the app asks who is there. */
     async startLocked(): Promise<void> {
       await app.locator('body').evaluate(() => {
@@ -26,14 +32,19 @@ function holdPhone(page: Page) {
       });
       await press('Start again');
     },
+    async unlock(): Promise<void> {
+      const password = app.getByLabel('Password', { exact: true });
+      await password.fill('family-demo');
+      await password.press('Enter');
+    },
   };
 }
 
 interface PhoneFixtures {
   /** A phone on which the app has just been installed. */
   phone: ReturnType<typeof holdPhone>;
-  /** Signs the demo parent in on the phone. */
-  signInOnPhone: () => Promise<void>;
+  /** Signs the demo parent in on the phone, and goes on to an address of the app. */
+  signInOnPhone: (route?: string) => Promise<void>;
 }
 
 export async function confirmOwnPhone(app: FrameLocator): Promise<void> {
@@ -45,12 +56,12 @@ export const test = base.extend<PhoneFixtures>({
     await page.goto('/phone.html');
     await provide(holdPhone(page));
   },
-  signInOnPhone: async ({ phone: { app, hostedPage } }, provide) => {
-    await provide(async () => {
-      await app.getByRole('button', { name: 'Log in' }).click();
-      await hostedPage.getByRole('button', { name: 'Log in' }).click();
-      await confirmOwnPhone(app);
-      await app.getByText('Mila').first().waitFor();
+  signInOnPhone: async ({ phone }, provide) => {
+    await provide(async (route) => {
+      await phone.logIn();
+      await confirmOwnPhone(phone.app);
+      await phone.app.getByText('Mila').first().waitFor();
+      if (route) await phone.openRoute(route);
     });
   },
 });

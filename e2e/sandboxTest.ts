@@ -7,7 +7,7 @@ import {
 } from '@playwright/test';
 import type { AccountKind } from '../sandbox/service/family/households';
 import type { AccountPayload, FeaturePayload } from '../src/api/payloads/account';
-import type { NowCardState } from '../src/state/now/nowCardStates';
+import type { NowCardState } from '../src/state/now/card/nowCardStates';
 import type { ChildChange } from '../sandbox/service/changeChild';
 import type { SchoolChange } from '../sandbox/service/changeSchool';
 import type { FlagValues } from '../sandbox/service/flags';

@@ -1,13 +1,13 @@
 import type { ComponentType } from 'react';
 import './Gallery.css';
 
-export interface GalleryModule {
+interface GalleryModule {
   title: string;
   default: ComponentType;
 }
 
-// Every file in sections/ is a section of the gallery; its name is the section's address.
-const modules = import.meta.glob<GalleryModule>('./sections/*.tsx', { eager: true });
+// Every file below sections/ is a section of the gallery; its name is the section's address.
+const modules = import.meta.glob<GalleryModule>('./sections/**/*.tsx', { eager: true });
 
 const sections = Object.entries(modules)
   .map(([path, module]) => ({

@@ -1,6 +1,6 @@
-import type { UnifiedNowCardConfigData } from '~/state/now/nowCardSelectors';
+import type { UnifiedNowCardConfigData } from '~/state/now/card/nowCardSelectors';
 import type { FamilyTime, NowCardSituation } from './nowCardSituation';
-import type { NON_CALCULATED, NowCardState } from '~/state/now/nowCardStates';
+import type { NON_CALCULATED, NowCardState } from '~/state/now/card/nowCardStates';
 
 /** What a parent reads and can do. What is not named isn't there. */
 export interface NowCardLook {

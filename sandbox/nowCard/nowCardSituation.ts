@@ -1,8 +1,8 @@
 import { DAYS_OF_WEEK } from '~/config/dates/weekTime';
 import { toTimezone } from '~/config/dates/zones';
 import { receiveAccount } from '~/state/account/accountSlice';
-import { ScreenTimeHourRecord } from '~/state/activity/summaryRecords';
-import { receiveTodaySummaryPerHours, resetSummary } from '~/state/activity/summarySlice';
+import { ScreenTimeHourRecord } from '~/state/activity/summary/summaryRecords';
+import { receiveTodaySummaryPerHours, resetSummary } from '~/state/activity/summary/summarySlice';
 import { type AppStore, createAppStore } from '~/state/core/createAppStore';
 import type { RootState } from '~/state/core/rootState';
 import { DeviceRecord, DeviceUserRecord } from '~/state/devices/deviceRecord';
@@ -13,12 +13,16 @@ import { RoutinePolicyRecord, RoutineRecord } from '~/state/routines/routineReco
 import { RoutineScheduleRecord } from '~/state/routines/scheduleRecord';
 import { ProfileRulesRecord } from '~/state/rules/profileRulesRecord';
 import { TimeRestrictionsRecord } from '~/state/rules/timeRestrictionsRecord';
-import { receiveStudentPolicies } from '~/state/school/policiesSlice';
+import { receiveStudentPolicies } from '~/state/school/policies/policiesSlice';
 import { updateCurrentTime } from '~/state/session/clockSlice';
-import { receiveExtraTime, requestExtraTime } from '~/state/now/extraTimeSlice';
-import { type NowCardStatus, requestNowCard, updateNowCardStatus } from '~/state/now/nowCardSlice';
-import { CalendarRestrictionPauseRecord } from '~/state/now/pauseRecord';
-import { receiveCalendarRestrictionPause } from '~/state/now/pauseSlice';
+import { receiveExtraTime, requestExtraTime } from '~/state/now/extraTime/extraTimeSlice';
+import {
+  type NowCardStatus,
+  requestNowCard,
+  updateNowCardStatus,
+} from '~/state/now/card/nowCardSlice';
+import { CalendarRestrictionPauseRecord } from '~/state/now/pause/pauseRecord';
+import { receiveCalendarRestrictionPause } from '~/state/now/pause/pauseSlice';
 
 /** By the family's clocks: "16:10" is on a Monday, other days are written as "2026-05-05T00:30". */
 export type FamilyTime = string;

@@ -1,4 +1,4 @@
-import type { PhoneViewProps } from './PhoneFrame';
+import type { PhoneViewProps } from './phone';
 import './HomeScreen.css';
 
 /** What the phone shows while the app is away. */

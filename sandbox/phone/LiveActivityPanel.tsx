@@ -1,5 +1,5 @@
 import { Action, Choice, Group } from './PanelParts';
-import type { PhoneViewProps } from './PhoneFrame';
+import type { PhoneViewProps } from './phone';
 import { BACKGROUND_REFRESH, LIVE_ACTIVITY_ANSWERS } from './plugins/liveActivity';
 
 /** What the app shows on an iPhone's lock screen, and what the phone makes of it. */

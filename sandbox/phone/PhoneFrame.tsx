@@ -2,15 +2,9 @@ import { useEffect, useState, type SyntheticEvent } from 'react';
 import { Icon } from '~/kit/icons/Icon';
 import { IconType } from '~/kit/icons/iconType';
 import { HomeScreen } from './HomeScreen';
-import { FRAME, type Phone } from './phone';
-import type { PhoneState } from './phoneState';
+import { FRAME, type PhoneViewProps } from './phone';
 import { PromptSheet } from './PromptSheet';
 import './PhoneFrame.css';
-
-export interface PhoneViewProps {
-  readonly phone: Phone;
-  readonly state: PhoneState;
-}
 
 /** A page of another site keeps its address to itself. */
 function readAddress({ currentTarget }: SyntheticEvent<HTMLIFrameElement>): string {

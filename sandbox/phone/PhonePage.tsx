@@ -1,12 +1,8 @@
 import { useSyncExternalStore } from 'react';
 import { ControlPanel } from './ControlPanel';
-import type { Phone } from './phone';
+import type { PhoneProps } from './phone';
 import { PhoneFrame } from './PhoneFrame';
 import './PhonePage.css';
-
-export interface PhoneProps {
-  readonly phone: Phone;
-}
 
 /** The app on a phone, and beside it everything that can happen to the phone. */
 export function PhonePage({ phone }: PhoneProps) {

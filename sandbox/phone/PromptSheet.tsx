@@ -1,6 +1,6 @@
 import { useState, type ReactNode } from 'react';
 import { FocusTrap } from '~/kit/overlay/FocusTrap';
-import type { PhoneProps } from './PhonePage';
+import type { PhoneProps } from './phone';
 import type { PhonePrompt } from './phoneState';
 import './PromptSheet.css';
 

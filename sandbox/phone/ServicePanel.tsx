@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import type { FeaturePayload } from '~/api/payloads/account';
 import { FEATURE_FLAG_REGISTRY } from '~/config/flags/flagRegistry';
-import { NOW_CARD_STATES } from '~/state/now/nowCardStates';
+import { NOW_CARD_STATES } from '~/state/now/card/nowCardStates';
 import { HOUSEHOLDS } from '../service/family/households';
 import type { FamilyOverview } from '../service/steering';
 import { Action, Choice, Group, Setting } from './PanelParts';

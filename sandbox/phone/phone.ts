@@ -28,6 +28,14 @@ export const FRAME = { app: 'phone-app', browser: 'phone-browser' } as const;
 
 export type Phone = ReturnType<typeof createPhone>;
 
+export interface PhoneProps {
+  readonly phone: Phone;
+}
+
+export interface PhoneViewProps extends PhoneProps {
+  readonly state: PhoneState;
+}
+
 interface AppWindow extends Window {
   handleOpenURL?: (link: string) => void;
 }

@@ -43,12 +43,12 @@ export type PhonePrompt =
     };
 
 /** A page that the app shows over itself. */
-export interface BrowserPage {
+interface BrowserPage {
   readonly url: string;
   readonly isShown: boolean;
 }
 
-export interface LogEntry {
+interface LogEntry {
   readonly id: number;
   readonly plugin: string;
   readonly text: string;

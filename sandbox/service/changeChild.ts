@@ -1,5 +1,5 @@
 import type { ProfilePayload } from '~/api/payloads/profiles';
-import { makeExtraTimeRequest } from './family/alerts';
+import { makeExtraTimeRequest } from './family/activity/alerts';
 import type { World } from './world';
 
 /** What happens to a child or to the child's devices, as the service hears of it. */

@@ -1,9 +1,9 @@
-import { DATA_SHARING_TIMES } from '~/state/school/studentPolicyRecord';
+import { DATA_SHARING_TIMES } from '~/state/school/policies/studentPolicyRecord';
 import { findChild } from './changeChild';
 import { filledText, flag, listOf, oneOf, partial } from './checks';
 import { dayOf } from './family/days';
 import { SCHOOL_UID } from './family/makeChildren';
-import { makeSchoolSide, SHARED_KINDS, type SchoolSide } from './family/schoolSide';
+import { makeSchoolSide, SHARED_KINDS, type SchoolSide } from './family/school/schoolSide';
 import { DAY, HOUR } from './family/times';
 import type { World } from './world';
 

@@ -15,12 +15,12 @@ import type {
 } from '~/api/payloads/summaries';
 import { APPLICATION_BLOCKED } from '~/config/codes/rules';
 import { AccountRecord } from '~/state/account/accountRecord';
-import { isKnownEventType } from '~/state/activity/eventRecord';
+import { isKnownEventType } from '~/state/activity/timeline/eventRecord';
 import { DeviceRecord } from '~/state/devices/deviceRecord';
 import { PlaceRecord } from '~/state/places/placeRecord';
 import { ProfileRecord } from '~/state/profiles/profileRecord';
 import { RoutineRecord } from '~/state/routines/routineRecord';
-import { AppRuleRecord } from '~/state/rules/appRulesRecord';
+import { AppRuleRecord } from '~/state/rules/apps/appRulesRecord';
 import { ProfileRulesRecord } from '~/state/rules/profileRulesRecord';
 import { FAMILY_ACCOUNT } from './family/makeAccount';
 import { createTestClient } from './testClient';

@@ -1,7 +1,7 @@
 import { afterEach, expect, it, vi } from 'vitest';
 import { rootFlow } from '~/app/rootFlow';
-import { getFeature } from '~/state/account/featuresSelectors';
-import { getUnreadCountByFilter } from '~/state/alerts/notificationsSelectors';
+import { getFeature } from '~/state/account/features/featuresSelectors';
+import { getUnreadCountByFilter } from '~/state/alerts/notifications/notificationsSelectors';
 import {
   getDevicesUsedByProfile,
   getProfileDevices,

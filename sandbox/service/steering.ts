@@ -1,12 +1,12 @@
 import type { AccountPayload, FeaturePayload, InvitationPayload } from '~/api/payloads/account';
-import { CAMPAIGN } from './calls/campaigns';
-import { invite, settleInvitation } from './calls/parents';
+import { CAMPAIGN } from './calls/account/campaigns';
+import { invite, settleInvitation } from './calls/account/parents';
 import { checkedBody, filledText, flag, listOf, oneOf, partial, shape } from './checks';
-import { eventsOf } from './family/events';
+import { eventsOf } from './family/activity/events';
 import { type AccountKind, HOUSEHOLDS } from './family/households';
-import { makeLongHistory } from './family/longHistory';
+import { makeLongHistory } from './family/activity/longHistory';
 import { FEATURE_CODES } from './family/makeFamily';
-import { inviteStudents } from './family/students';
+import { inviteStudents } from './family/school/students';
 import { findFlagMistake, listFlags } from './flags';
 import { bodyOf, json, noContent, type Call } from './http';
 import { route, type Route } from './routes';

@@ -17,8 +17,8 @@ import {
   WebActivityIcon,
   YoutubeActivityIcon,
 } from '~/shell/icons/ActivityIcons';
-import { EventRecord } from '~/state/activity/eventRecord';
-import { getTimelineHighlightKind } from '~/state/activity/timelineHighlight';
+import { EventRecord } from '~/state/activity/timeline/eventRecord';
+import { getTimelineHighlightKind } from '~/state/activity/timeline/timelineHighlight';
 
 export interface TimelineCase {
   /** As a parent would tell it. */

@@ -1,7 +1,7 @@
 type Entries = Map<string, unknown>;
 
 /** Gives the value for a key: the one that is kept, or a new one. */
-export type CacheStrategy = <Value>(
+type CacheStrategy = <Value>(
   entries: Entries,
   key: string,
   compute: (key: string) => Value,
@@ -56,7 +56,7 @@ interface CacheOptions {
   readonly removeWhen?: (args: readonly unknown[]) => boolean;
 }
 
-export type Cached<E> = E extends Readable
+type Cached<E> = E extends Readable
   ? E & {
       /** The endpoint's `get`, answered from the cache as the strategy says. */
       readonly withCache: (strategy?: CacheStrategy, options?: CacheOptions) => Pick<E, 'get'>;

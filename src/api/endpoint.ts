@@ -9,10 +9,10 @@ import {
   type RequiredNames,
 } from './pathTemplate';
 
-export type Method = 'get' | 'post' | 'put' | 'patch' | 'delete';
+type Method = 'get' | 'post' | 'put' | 'patch' | 'delete';
 
 /** The types of what a method sends and answers; there is nothing in it at run time. */
-export interface Exchange<Body, Answer, Item = never> {
+interface Exchange<Body, Answer, Item = never> {
   readonly types?: { body: Body; answer: Answer; item: Item };
 }
 

@@ -17,7 +17,7 @@ export const STATUS_ABORTED = -4;
 
 export type HttpMethod = 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE';
 
-export interface FailedStatus {
+interface FailedStatus {
   readonly status: number;
   readonly statusText: string;
 }
@@ -169,5 +169,14 @@ export class MissingAuthTokensError extends APIError {
 export class SessionTimeoutError extends Error {
   constructor() {
     super('Session timeout');
+  }
+}
+
+/** Waits for a deletion. What was gone before, as when another parent was quicker, counts as deleted. */
+export async function untilGone(deletion: Promise<unknown>): Promise<void> {
+  try {
+    await deletion;
+  } catch (error) {
+    if (!APIError.is(error) || error.status !== 404) throw error;
   }
 }

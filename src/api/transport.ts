@@ -1,4 +1,5 @@
 import { API_ERROR_TYPE_CLIENT, API_ERROR_TYPE_SERVER } from '~/config/codes/signOn';
+import { redactJsonText } from '~/platform/redact';
 import { reportError } from '~/platform/report';
 import {
   APIAbortRequestError,
@@ -7,10 +8,9 @@ import {
   APITimeoutRequestError,
   type HttpMethod,
 } from './errors';
-import { redactJsonText } from '~/platform/redact';
 
 /** What errors and reports say about a request. */
-export interface RequestInfo {
+interface RequestInfo {
   readonly name: string;
   readonly method: HttpMethod;
   readonly body?: string;

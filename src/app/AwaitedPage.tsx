@@ -1,7 +1,7 @@
 import { useSelector } from 'react-redux';
 import { reportError } from '~/platform/report';
 import { useLoaded } from '~/shell/hosts/useLoaded';
-import { ComingPage } from '~/shell/layouts/ComingPage';
+import { ComingPage } from '~/shell/layouts/standIns/ComingPage';
 import { getLocationPathname } from '~/state/navigation/routingSelectors';
 
 const loadComingStep = async () =>

@@ -2,7 +2,7 @@ import { reportError } from '~/platform/report';
 import { getPlugin } from '~/platform/shell';
 import type { AppStore } from '~/state/core/createAppStore';
 import type { AppThunk } from '~/state/core/rootState';
-import { deepLinkReceived } from '~/state/navigation/deepLink';
+import { deepLinkReceived } from '~/state/navigation/deepLinks/deepLink';
 
 declare global {
   /** Called by the phone with each link that it hands to the app. */
@@ -17,7 +17,7 @@ function trackLiveActivity(action: 'tap' | 'discard'): AppThunk<Promise<void>> {
     const [{ trackLiveActivityDiscarded, trackLiveActivityTapped }, { getLiveActivityProfileId }] =
       await Promise.all([
         import('~/observers/helpers/liveActivity'),
-        import('~/state/devices/liveActivitySelectors'),
+        import('~/state/devices/liveActivity/liveActivitySelectors'),
       ]);
     const track = action === 'tap' ? trackLiveActivityTapped : trackLiveActivityDiscarded;
     track(getLiveActivityProfileId(getState()));

@@ -5,46 +5,49 @@ const fullSummaries = () => import('~/features/dashboard/summary/ActivityFullSum
 /** The drawers of the app, each loaded when it is first opened. */
 export const DRAWER_REGISTRY: DrawerRegistry = {
   SimplifiedWizardEntryRulesWizard: async () =>
-    (await import('~/features/onboarding/wizard/WizardEntryDrawer')).WizardEntryDrawer,
+    (await import('~/features/onboarding/wizard/startAndEnd/WizardEntryDrawer')).WizardEntryDrawer,
   FastSetupRulesWizard: async () =>
-    (await import('~/features/onboarding/wizard/FastSetupDrawer')).FastSetupDrawer,
+    (await import('~/features/onboarding/wizard/startAndEnd/FastSetupDrawer')).FastSetupDrawer,
   SleepRoutineRulesWizard: async () =>
-    (await import('~/features/onboarding/wizard/RoutineSteps')).SleepRoutineStep,
+    (await import('~/features/onboarding/wizard/routines/RoutineSteps')).SleepRoutineStep,
   StudyRoutineRulesWizard: async () =>
-    (await import('~/features/onboarding/wizard/RoutineSteps')).StudyRoutineStep,
+    (await import('~/features/onboarding/wizard/routines/RoutineSteps')).StudyRoutineStep,
   DailyTimeLimitRulesWizard: async () =>
     (await import('~/features/onboarding/wizard/DailyLimitStep')).DailyLimitStep,
   BlockedAppsRulesWizard: async () =>
-    (await import('~/features/onboarding/wizard/BlockedAppsStep')).BlockedAppsStep,
+    (await import('~/features/onboarding/wizard/blockedItems/BlockedAppsStep')).BlockedAppsStep,
   AddAppsRulesWizard: async () =>
-    (await import('~/features/onboarding/wizard/AddAppsDrawer')).AddAppsDrawer,
+    (await import('~/features/onboarding/wizard/blockedItems/AddAppsDrawer')).AddAppsDrawer,
   AppInsightsRulesWizard: async () =>
-    (await import('~/features/onboarding/wizard/AppInsightsWizardDrawer')).AppInsightsWizardDrawer,
+    (await import('~/features/onboarding/wizard/blockedItems/AppInsightsWizardDrawer'))
+      .AppInsightsWizardDrawer,
   BlockedWebCategoriesRulesWizard: async () =>
-    (await import('~/features/onboarding/wizard/BlockedWebCategoriesStep'))
+    (await import('~/features/onboarding/wizard/blockedItems/BlockedWebCategoriesStep'))
       .BlockedWebCategoriesStep,
   AddWebCategoriesRulesWizard: async () =>
-    (await import('~/features/onboarding/wizard/AddWebCategoriesDrawer')).AddWebCategoriesDrawer,
+    (await import('~/features/onboarding/wizard/blockedItems/AddWebCategoriesDrawer'))
+      .AddWebCategoriesDrawer,
   ContentAlertsRulesWizard: async () =>
     (await import('~/features/onboarding/wizard/ContentAlertsStep')).ContentAlertsStep,
   SchoolHoursRulesWizard: async () =>
     (await import('~/features/onboarding/wizard/SchoolHoursStep')).SchoolHoursStep,
   LocationPlaceAlertsRulesWizard: async () =>
-    (await import('~/features/onboarding/wizard/PlacesStep')).PlacesStep,
+    (await import('~/features/onboarding/wizard/places/PlacesStep')).PlacesStep,
   WizardCompletedRulesWizard: async () =>
-    (await import('~/features/onboarding/wizard/CompletedDrawer')).CompletedDrawer,
+    (await import('~/features/onboarding/wizard/startAndEnd/CompletedDrawer')).CompletedDrawer,
   UpdateAccountFullname: async () =>
     (await import('~/features/account/edit/UpdateAccountFullname')).UpdateAccountFullname,
   UpdateAccountEmailAddress: async () =>
-    (await import('~/features/account/edit/UpdateAccountEmailAddress')).UpdateAccountEmailAddress,
+    (await import('~/features/account/edit/email/UpdateAccountEmailAddress'))
+      .UpdateAccountEmailAddress,
   UpdateAccountPassword: async () =>
     (await import('~/features/account/edit/UpdateAccountPassword')).UpdateAccountPassword,
   UpdateAccountLanguage: async () =>
-    (await import('~/features/account/edit/UpdateAccountLanguage')).UpdateAccountLanguage,
+    (await import('~/features/account/edit/pickers/UpdateAccountLanguage')).UpdateAccountLanguage,
   UpdateAccountTimezone: async () =>
-    (await import('~/features/account/edit/UpdateAccountTimezone')).UpdateAccountTimezone,
+    (await import('~/features/account/edit/pickers/UpdateAccountTimezone')).UpdateAccountTimezone,
   UpdateAccountCountry: async () =>
-    (await import('~/features/account/edit/UpdateAccountCountry')).UpdateAccountCountry,
+    (await import('~/features/account/edit/pickers/UpdateAccountCountry')).UpdateAccountCountry,
   UpdateAccountPhone: async () =>
     (await import('~/features/account/edit/UpdateAccountPhone')).UpdateAccountPhone,
   AccountSecurityPhoneRecovery: async () =>
@@ -86,9 +89,10 @@ export const DRAWER_REGISTRY: DrawerRegistry = {
   CallsSMSRulesAddContact: async () =>
     (await import('~/features/rules/contacts/CallsSmsAddContactDrawer')).CallsSmsAddContactDrawer,
   AppExceptionToCategoryRules: async () =>
-    (await import('~/features/rules/apps/AppExceptionsDrawer')).AppExceptionToCategoryRulesDrawer,
+    (await import('~/features/rules/apps/categories/AppExceptionsDrawer'))
+      .AppExceptionToCategoryRulesDrawer,
   EditAppTimeLimit: async () =>
-    (await import('~/features/rules/apps/EditAppTimeLimitDrawer')).EditAppTimeLimitDrawer,
+    (await import('~/features/rules/apps/limits/EditAppTimeLimitDrawer')).EditAppTimeLimitDrawer,
   AppInsights: async () =>
     (await import('~/shell/appInsights/AppInsightsDrawer')).AppInsightsDrawer,
   YoutubeActivityFullSummary: async () =>
@@ -101,12 +105,14 @@ export const DRAWER_REGISTRY: DrawerRegistry = {
   CallsAndSmsActivityFullSummary: async () =>
     (await fullSummaries()).CallsAndSmsActivityFullSummary,
   SignaturesActivityFullSummary: async () =>
-    (await import('~/features/dashboard/school/MostUsedAppsAndWebsitesDrawer'))
+    (await import('~/features/dashboard/school/drawers/MostUsedAppsAndWebsitesDrawer'))
       .MostUsedAppsAndWebsitesDrawer,
   CategoriesActivityFullSummary: async () =>
-    (await import('~/features/dashboard/school/MostUsedCategoriesDrawer')).MostUsedCategoriesDrawer,
+    (await import('~/features/dashboard/school/drawers/MostUsedCategoriesDrawer'))
+      .MostUsedCategoriesDrawer,
   SchoolSignaturesActivity: async () =>
-    (await import('~/features/dashboard/school/SchoolSignaturesDrawer')).SchoolSignaturesDrawer,
+    (await import('~/features/dashboard/school/drawers/SchoolSignaturesDrawer'))
+      .SchoolSignaturesDrawer,
   EventUrlDetails: async () =>
     (await import('~/features/activity/urlDetails/EventUrlDetailsDrawer')).EventUrlDetailsDrawer,
   SignatureDetails: async () =>
@@ -126,11 +132,11 @@ export const DRAWER_REGISTRY: DrawerRegistry = {
   MessageAlertDetails: async () =>
     (await import('~/features/alerts/details/MessageAlertDrawer')).MessageAlertDrawer,
   AlertResource: async () =>
-    (await import('~/features/alerts/guidance/AlertResourceDrawer')).AlertResourceDrawer,
+    (await import('~/features/alerts/guidance/page/AlertResourceDrawer')).AlertResourceDrawer,
   AlertResourceTranscription: async () =>
-    (await import('~/features/alerts/guidance/TranscriptionDrawer')).TranscriptionDrawer,
+    (await import('~/features/alerts/guidance/articles/TranscriptionDrawer')).TranscriptionDrawer,
   AlertResourceExercise: async () =>
-    (await import('~/features/alerts/guidance/ExerciseDrawer')).ExerciseDrawer,
+    (await import('~/features/alerts/guidance/articles/ExerciseDrawer')).ExerciseDrawer,
   DebugAlertResources: async () =>
     (await import('~/features/alerts/guidance/ReviewDrawer')).ReviewDrawer,
   KeyboardSetupInstructions: async () =>

@@ -66,7 +66,8 @@ export const MODAL_REGISTRY: ModalRegistry = {
   SchoolSummaryInfoModal: async () =>
     (await import('~/features/school/infoModals/SchoolSummaryInfoModal')).SchoolSummaryInfoModal,
   EditEmailConfirmationModal: async () =>
-    (await import('~/features/account/edit/EditEmailConfirmationModal')).EditEmailConfirmationModal,
+    (await import('~/features/account/edit/email/EditEmailConfirmationModal'))
+      .EditEmailConfirmationModal,
   AdditionalParentInformationModal: async () =>
     (await import('~/features/account/parents/AdditionalParentInformationModal'))
       .AdditionalParentInformationModal,
@@ -77,7 +78,7 @@ export const MODAL_REGISTRY: ModalRegistry = {
   PauseTheInternet: async () =>
     (await import('~/features/dashboard/pause/PauseTheInternetModal')).PauseTheInternetModal,
   appDailyTimeLimit: async () =>
-    (await import('~/features/rules/apps/AppDailyLimitModal')).AppDailyLimitModal,
+    (await import('~/features/rules/apps/limits/AppDailyLimitModal')).AppDailyLimitModal,
   SafeNetworkSettingsInfoModal: async () => (await safeNetworks()).SafeNetworkSettingsInfoModal,
   SafeNetworkAllowModal: async () => (await safeNetworks()).SafeNetworkAllowModal,
   SafeNetworkInfoModal: async () => (await safeNetworks()).SafeNetworkInfoModal,
@@ -121,7 +122,7 @@ export const MODAL_REGISTRY: ModalRegistry = {
   AlertsProfilesList: async () =>
     (await import('~/features/alerts/AlertsProfilesList')).AlertsProfilesList,
   RulesWizardContinueLater: async () =>
-    (await import('~/features/onboarding/wizard/RulesWizardContinueLater'))
+    (await import('~/features/onboarding/wizard/startAndEnd/RulesWizardContinueLater'))
       .RulesWizardContinueLater,
   AllowMissingPermissionsModal: async () =>
     (await import('~/features/device/infoModals/AllowMissingPermissionsModal'))

@@ -15,7 +15,7 @@ export const pages = {
   },
   locationHistory: {
     name: 'LocationHistory',
-    import: () => import('~/features/family/locator/locationHistoryEntry'),
+    import: () => import('~/features/family/locator/history/locationHistoryEntry'),
   },
   addressSearch: page('AddressSearch', () => import('~/features/family/places/AddressSearchPage')),
   placesList: page('PlacesList', () => import('~/features/family/places/PlacesListPage')),
@@ -131,11 +131,11 @@ export const pages = {
   linkStudents: page('LinkStudents', () => import('~/features/school/onboarding/LinkStudentsPage')),
   onboardingError: page(
     'OnboardingError',
-    () => import('~/features/school/onboarding/OnboardingErrorPage'),
+    () => import('~/features/school/onboarding/errors/OnboardingErrorPage'),
   ),
   wrongInformation: page(
     'WrongInformation',
-    () => import('~/features/school/onboarding/WrongInformationPage'),
+    () => import('~/features/school/onboarding/errors/WrongInformationPage'),
   ),
   completeStudents: page(
     'CompleteStudents',

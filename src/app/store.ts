@@ -3,7 +3,7 @@ import { createEpicMiddleware } from 'redux-observable';
 import type { Observable } from 'rxjs';
 import { api } from '~/api/client';
 import { tenant } from '~/config/tenant';
-import { actionTrailMiddleware } from '~/observers/actionTrail';
+import { actionTrailMiddleware } from '~/observers/crashReports/actionTrail';
 import { format, page, trackPageLoaded } from '~/observers/track';
 import { createAppStore } from '~/state/core/createAppStore';
 import type { EpicDependencies } from '~/state/core/flow';

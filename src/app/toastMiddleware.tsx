@@ -1,8 +1,8 @@
 import type { Middleware } from '@reduxjs/toolkit';
 import { ToastManager } from '~/kit/overlay/toast/toastManager';
 import { openDrawer } from '~/state/navigation/drawerSlice';
-import { showToast, TOAST_ICON_TICK } from '~/state/navigation/toastSlice';
-import type { ToastDescriptor } from '~/state/navigation/toastSlice';
+import { showToast, TOAST_ICON_TICK } from '~/state/navigation/toasts/toastSlice';
+import type { ToastDescriptor } from '~/state/navigation/toasts/toastSlice';
 
 let isSuccessShown = false;
 

@@ -1,7 +1,7 @@
+import { isAndroid, isIos } from '~/platform/platformId';
 import { isHostEmbedded, isLocalDevelopment, isTestEnvironment } from './build';
 import { AUTHORIZATION_APPLICATION, type AuthorizationApplication } from './codes/signOn';
 import { tenant } from './tenant';
-import { isAndroid, isIos } from '~/platform/platformId';
 
 const { server } = tenant.tenant.mobile;
 const { parents_app_link, platforms } = tenant.tenant.parents_app;

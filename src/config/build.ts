@@ -1,7 +1,6 @@
 import { tenant } from './tenant';
 
 export const ENVIRONMENT = { DEV: 'dev', PRE: 'pre', PRO: 'pro' } as const;
-export type Environment = (typeof ENVIRONMENT)[keyof typeof ENVIRONMENT];
 
 const APP_VERSION = 'DEZ-182.42.0';
 
@@ -14,7 +13,7 @@ export function getCommitId(): string {
   return import.meta.env.VITE_COMMIT_ID ?? '';
 }
 
-export function getEnvironment(): Environment {
+export function getEnvironment(): typeof tenant.env {
   return tenant.env;
 }
 

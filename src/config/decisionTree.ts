@@ -3,7 +3,7 @@ interface EvaluationOptions {
   readonly log: boolean;
 }
 
-export type Evaluator<Context extends object, Result> = (
+type Evaluator<Context extends object, Result> = (
   context: Context,
   options?: EvaluationOptions,
 ) => Result;

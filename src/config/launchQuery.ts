@@ -8,7 +8,7 @@ export const LAUNCH_KIND = {
   accessTokens: 'access-tokens',
   none: 'none',
 } as const;
-export type LaunchKind = (typeof LAUNCH_KIND)[keyof typeof LAUNCH_KIND];
+type LaunchKind = (typeof LAUNCH_KIND)[keyof typeof LAUNCH_KIND];
 
 type QueryValue = string | null | readonly (string | null)[];
 

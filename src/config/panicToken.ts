@@ -1,7 +1,7 @@
 import { cbc } from '@noble/ciphers/aes.js';
 import { hexToBytes } from '@noble/ciphers/utils.js';
 
-export interface PanicTokenKey {
+interface PanicTokenKey {
   /** Both in hexadecimal digits. */
   readonly key: string;
   readonly initVector: string;

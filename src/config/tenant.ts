@@ -3,13 +3,12 @@ import shared from './tenants/binit.json';
 import android from './tenants/binit.android.json';
 import browser from './tenants/binit.browser.json';
 import ios from './tenants/binit.ios.json';
-import type { Environment } from './build';
 
 type TenantDocument = typeof shared & typeof browser;
 
 /** The read-only settings of this deployment: addresses, clients, keys and switches. */
 export type TenantConfiguration = Readonly<Omit<TenantDocument, 'env'>> & {
-  readonly env: Environment;
+  readonly env: 'dev' | 'pre' | 'pro';
 };
 
 /** What a platform's document names takes the place of the same section of the shared one. */

@@ -1,3 +1,4 @@
+import { wait } from '~/config/async/timers';
 import { afterFrame } from './afterFrame';
 
 const LONGEST_WAIT_MS = 15_000;
@@ -14,6 +15,5 @@ export function announceFirstPage(): void {
 
 /** For what a parent doesn't wait for: it must not take the processor from what they do. */
 export function afterFirstPage(): Promise<void> {
-  const longest = new Promise<void>((resolve) => setTimeout(resolve, LONGEST_WAIT_MS));
-  return Promise.race([firstPage, longest]);
+  return Promise.race([firstPage, wait(LONGEST_WAIT_MS)]);
 }

@@ -7,7 +7,7 @@ const MAX_WAITING = 100;
 type Deliver<Client> = (client: Client) => void;
 
 /** A way out of the app that costs nobody time: its client loads late and works between tasks. */
-export interface Outlet<Client> {
+interface Outlet<Client> {
   /** Loads the client after the first paint. What is sent before this goes nowhere. */
   open: () => void;
   send: (deliver: Deliver<Client>) => void;

@@ -1,8 +1,8 @@
 import { tenant } from '~/config/tenant';
-import { initErrorReporting } from './errorReports';
+import { initErrorReporting } from '~/observers/crashReports/errorReports';
+import { initTelemetry } from '~/observers/telemetry/telemetry';
 import { initProductAnalytics } from './productAnalytics';
 import { installSessionFacts, type SessionFacts } from './sessionFacts';
-import { initTelemetry } from './telemetry';
 import { initWebAnalytics } from './webAnalytics';
 
 /**

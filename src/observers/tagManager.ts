@@ -18,7 +18,7 @@ export const DATA_LAYER_EVENT = {
   AccountLoggedIn: 'par.account_logged_in',
   AccountLoggedOut: 'par.account_logged_out',
 } as const;
-export type DataLayerEvent = (typeof DATA_LAYER_EVENT)[keyof typeof DATA_LAYER_EVENT];
+type DataLayerEvent = (typeof DATA_LAYER_EVENT)[keyof typeof DATA_LAYER_EVENT];
 
 const SCRIPT_STARTED = 'gtm.start';
 

@@ -2,7 +2,7 @@ import { getPlugin } from './shell';
 
 export const CONFIRM_YES = Symbol('yes');
 export const CONFIRM_NO = Symbol('no');
-export type ConfirmAnswer = typeof CONFIRM_YES | typeof CONFIRM_NO | undefined;
+type ConfirmAnswer = typeof CONFIRM_YES | typeof CONFIRM_NO | undefined;
 
 /** Asks with the phone's own dialog; a dialog that was dismissed gives no answer. */
 export async function showConfirmDialog(

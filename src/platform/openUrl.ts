@@ -2,7 +2,7 @@ import { reportError } from './report';
 import { getPlugin } from './shell';
 
 /** What an opening function gives, so that it can stand where an action is dispatched. */
-export const VOID_ACTION = { type: 'void' } as const;
+const VOID_ACTION = { type: 'void' } as const;
 
 const WEB_PROTOCOLS = new Set(['http:', 'https:']);
 const APP_PROTOCOLS = new Set(['mailto:', 'tel:', 'maps:', 'geo:', 'market:']);

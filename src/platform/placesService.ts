@@ -6,7 +6,7 @@ export interface PlacePrediction {
   };
 }
 
-export interface PlaceDetails {
+interface PlaceDetails {
   readonly formatted_address?: string;
   readonly geometry?: { readonly location: { lat: () => number; lng: () => number } };
 }
@@ -14,14 +14,14 @@ export interface PlaceDetails {
 /** The status is "OK", "ZERO_RESULTS", or says what went wrong. */
 type PlacesCallback<T> = (result: T | null, status: string) => void;
 
-export interface PlacesAutocompleteService {
+interface PlacesAutocompleteService {
   getPlacePredictions: (
     request: { input: string; sessiontoken: unknown; types: readonly string[] },
     callback: PlacesCallback<readonly PlacePrediction[]>,
   ) => void;
 }
 
-export interface PlacesDetailsService {
+interface PlacesDetailsService {
   getDetails: (
     request: { placeId: string; sessiontoken: unknown; fields: readonly string[] },
     callback: PlacesCallback<PlaceDetails>,

@@ -1,7 +1,7 @@
 import { getShell } from './shell';
 
 export const PLATFORM_ID = { browser: 'browser', ios: 'ios', android: 'android' } as const;
-export type PlatformId = (typeof PLATFORM_ID)[keyof typeof PLATFORM_ID];
+type PlatformId = (typeof PLATFORM_ID)[keyof typeof PLATFORM_ID];
 
 /** Shells under automated test call themselves so; the app treats them as a browser. */
 const TEST_PLATFORM = 'test-platform';

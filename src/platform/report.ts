@@ -1,4 +1,4 @@
-export type ReportLevel = 'fatal' | 'error' | 'warning' | 'log' | 'info' | 'debug';
+type ReportLevel = 'fatal' | 'error' | 'warning' | 'log' | 'info' | 'debug';
 
 export interface ReportContext {
   extra?: Readonly<Record<string, unknown>>;

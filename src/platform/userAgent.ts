@@ -6,7 +6,7 @@ interface NamedVersion {
   readonly version?: string;
 }
 
-export interface UserAgentInfo {
+interface UserAgentInfo {
   readonly ua: string;
   readonly browser: NamedVersion;
   readonly engine: NamedVersion;

@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { AudioCard } from '~/kit/AudioCard';
-import { AudioPlayer } from '~/kit/AudioPlayer';
-import { AudioPlayerProvider } from '~/kit/AudioPlayerProvider';
+import { AudioCard } from '~/kit/audio/AudioCard';
+import { AudioPlayer } from '~/kit/audio/AudioPlayer';
+import { AudioPlayerProvider } from '~/kit/audio/AudioPlayerProvider';
 import { Example, Row } from '../Example';
 import { makeTone } from '../makeTone';
 

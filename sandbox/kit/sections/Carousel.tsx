@@ -1,5 +1,5 @@
-import { Carousel } from '~/kit/Carousel';
-import { CarouselItem } from '~/kit/CarouselItem';
+import { Carousel } from '~/kit/carousel/Carousel';
+import { CarouselItem } from '~/kit/carousel/CarouselItem';
 import { Surface } from '~/kit/layout/Surface';
 import { Text } from '~/kit/text/Text';
 import { Example } from '../Example';

@@ -1,9 +1,9 @@
-import { Conversation } from '~/kit/Conversation';
+import { Conversation } from '~/kit/conversation/Conversation';
 import type {
   ConversationContact,
   ConversationDay,
   ConversationMessage,
-} from '~/kit/conversationThreads';
+} from '~/kit/conversation/conversationThreads';
 import { Example } from '../Example';
 
 export const title = 'Conversation';

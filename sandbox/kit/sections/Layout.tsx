@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { FlexLayout } from '~/kit/layout/FlexLayout';
 import { FreePosition } from '~/kit/layout/FreePosition';
-import { Grid } from '~/kit/layout/Grid';
+import { Grid } from '~/kit/layout/grid/Grid';
 import { Layout } from '~/kit/layout/Layout';
 import { Surface } from '~/kit/layout/Surface';
 import { Text } from '~/kit/text/Text';

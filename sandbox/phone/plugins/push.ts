@@ -3,7 +3,7 @@ import type { AndroidPush, IosPush } from '~/platform/plugins';
 import { createEmitter } from './emitter';
 
 /** What the service sends with a message. */
-export interface PushData {
+interface PushData {
   readonly deep_link?: string;
   readonly pn_type?: string;
   readonly notification_template?: NotificationTemplatePayload;

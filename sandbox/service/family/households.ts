@@ -42,7 +42,7 @@ export const SPORTS: Spot = {
   accuracy: 65,
 };
 
-export interface DeviceUserPlan {
+interface DeviceUserPlan {
   name: string;
   /** By id; the first child of a household is 301, the next one 302. */
   child: number | null;

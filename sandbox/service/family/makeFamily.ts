@@ -19,20 +19,20 @@ import type {
   TimeRestrictionsPayload,
 } from '~/api/payloads/rules';
 import type { StudentPayload } from '~/api/payloads/school';
-import type { Invitation } from '../calls/parents';
+import type { Invitation } from '../calls/account/parents';
 import type { Guest } from '../guests';
-import type { Verification } from '../calls/verification';
-import type { Moment } from './activity';
-import { type Alert, makeAlerts } from './alerts';
-import { makeFirstRules } from './firstRules';
+import type { Verification } from '../calls/account/verification';
+import type { Moment } from './activity/activity';
+import { type Alert, makeAlerts } from './activity/alerts';
+import { makeFirstRules } from './rules/firstRules';
 import type { AccountKind } from './households';
 import { DEMO_PARENT, makeAccount, makeGuestAccount } from './makeAccount';
 import { makeChildren, uidOf } from './makeChildren';
 import { makePlaces } from './makePlaces';
-import { makeRoutines, type Routine } from './routines';
+import { makeRoutines, type Routine } from './rules/routines';
 import { settleProfileDevices } from './settleDevices';
-import { makeSchoolSide, type SchoolSide } from './schoolSide';
-import { inviteStudents, makeStudent } from './students';
+import { makeSchoolSide, type SchoolSide } from './school/schoolSide';
+import { inviteStudents, makeStudent } from './school/students';
 
 /** What the service keeps of the signed-in parent and the family. Calls change it in place. */
 export interface Family {

@@ -1,4 +1,4 @@
-export type DrawnForm = 'app' | 'category' | 'screen' | 'video';
+type DrawnForm = 'app' | 'category' | 'screen' | 'video';
 
 export function slugOf(name: string): string {
   return name.toLowerCase().replace(/[^a-z0-9]+/g, '-');

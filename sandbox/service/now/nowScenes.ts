@@ -1,9 +1,9 @@
-import type { NowCardState } from '~/state/now/nowCardStates';
+import type { NowCardState } from '~/state/now/card/nowCardStates';
 
 /** What is going on with a child's own devices. */
 type Trouble = 'tampered' | 'disabled' | 'silent' | 'longSilent' | 'onSafeNetwork';
 
-export interface SchoolScene {
+interface SchoolScene {
   isInClass?: boolean;
   /** Whether the school lets parents pause its device, and if so when. */
   pause?: 'afterClass' | 'aroundTheClock';

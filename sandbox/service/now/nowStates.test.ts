@@ -1,10 +1,10 @@
 import { expect, it } from 'vitest';
 import { api } from '~/api/client';
-import { resetSummary } from '~/state/activity/summarySlice';
-import { getNowCardContext } from '~/state/now/nowCardContextSelectors';
-import { NOW_CARD_STATES } from '~/state/now/nowCardStates';
-import { fetchNowCardData } from '~/state/now/nowCardThunks';
-import { nowCardDecisionTree } from '~/state/now/nowCardTree';
+import { resetSummary } from '~/state/activity/summary/summarySlice';
+import { getNowCardContext } from '~/state/now/card/nowCardContextSelectors';
+import { NOW_CARD_STATES } from '~/state/now/card/nowCardStates';
+import { fetchNowCardData } from '~/state/now/card/nowCardThunks';
+import { nowCardDecisionTree } from '~/state/now/card/nowCardTree';
 import type { ProfileStatusPayload } from '~/api/payloads/profiles';
 import { getProfileOrEmpty } from '~/state/profiles/profileSelectors';
 import { loadInitialData } from '~/state/session/boot/loadInitialDataThunks';

@@ -1,7 +1,7 @@
 import type { ProfilePayload } from '~/api/payloads/profiles';
-import type { NowCardState } from '~/state/now/nowCardStates';
+import type { NowCardState } from '~/state/now/card/nowCardStates';
 import { SCHOOL_UID } from '../family/makeChildren';
-import { makeSchoolSide } from '../family/schoolSide';
+import { makeSchoolSide } from '../family/school/schoolSide';
 import { settleProfileDevices } from '../family/settleDevices';
 import { HOUR } from '../family/times';
 import type { World } from '../world';

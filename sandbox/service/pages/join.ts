@@ -1,4 +1,4 @@
-import { acceptInvitation, isOpen, JOIN_PATH } from '../calls/parents';
+import { acceptInvitation, isOpen, JOIN_PATH } from '../calls/account/parents';
 import { formOf, html, redirect, type Call } from '../http';
 import { route, type Route } from '../routes';
 import type { World } from '../world';

@@ -13,7 +13,7 @@ export interface SignOnField {
   value: string;
 }
 
-export interface SignOnPage {
+interface SignOnPage {
   title: string;
   hint: string;
   fields: readonly SignOnField[];

@@ -45,7 +45,7 @@ export interface BridgeOptions {
   readonly connectTimeoutMs?: number;
 }
 
-export type BridgeState = 'idle' | 'connecting' | 'ready' | 'incompatible' | 'failed' | 'disposed';
+type BridgeState = 'idle' | 'connecting' | 'ready' | 'incompatible' | 'failed' | 'disposed';
 
 const DEFAULT_RETRY: ConnectRetry = { initialDelayMs: 100, maxDelayMs: 1_000 };
 const DEFAULT_QUEUE_LIMIT = 50;

@@ -4,7 +4,7 @@ export const CHANNEL = 'zor-adozez';
 export const WIRE_VERSION = 1;
 export const CONTRACT_VERSION = 1;
 
-export type ContextValue =
+type ContextValue =
   | string
   | number
   | boolean
@@ -46,7 +46,7 @@ interface FailedOutcome {
   readonly error: ErrorObject;
 }
 
-export interface EventMessage {
+interface EventMessage {
   readonly kind: 'event';
   readonly to: string;
   readonly type: string;

@@ -50,7 +50,7 @@ export interface ConnectRetry {
   readonly maxDelayMs: number;
 }
 
-export interface InitiatorOptions {
+interface InitiatorOptions {
   readonly generation: GenerationSource;
   readonly retry: ConnectRetry;
   readonly timeoutMs: number | undefined;

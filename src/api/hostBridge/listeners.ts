@@ -30,7 +30,7 @@ export class ListenerRegistry {
   }
 }
 
-export interface QueuedEvent {
+interface QueuedEvent {
   readonly type: string;
   readonly payload: unknown;
 }

@@ -1,4 +1,4 @@
-export interface OncePromise<T> {
+interface OncePromise<T> {
   (): Promise<T>;
   /** Forgets the outcome, also of a call still under way. */
   invalidate: () => void;
@@ -25,7 +25,7 @@ export function oncePromise<T>(run: () => Promise<T>): OncePromise<T> {
   });
 }
 
-export interface InFlightRegistry<Key> {
+interface InFlightRegistry<Key> {
   has: (key: Key) => boolean;
   /** Those of the keys that nothing is under way for. */
   pending: (keys: readonly Key[]) => Key[];

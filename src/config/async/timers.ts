@@ -1,6 +1,10 @@
+export function wait(ms: number): Promise<void> {
+  return new Promise((resolve) => setTimeout(resolve, ms));
+}
+
 /** Runs the function after a while and gives its outcome. */
 export function delayedCall<T>(ms: number, run: () => T | Promise<T>): Promise<T> {
-  return new Promise<void>((resolve) => setTimeout(resolve, ms)).then(run);
+  return wait(ms).then(run);
 }
 
 /**
@@ -17,7 +21,7 @@ export function withMinimumDelay(ms = 1000, start = Date.now()): <T>(value: T) =
   };
 }
 
-export interface Debounced<Args extends readonly unknown[]> {
+interface Debounced<Args extends readonly unknown[]> {
   (...args: Args): void;
   cancel: () => void;
 }

@@ -84,7 +84,6 @@ export const EVENT_REASON_CATEGORY_BLOCKED_9 = 9;
 export const EVENT_REASON_APP_RULE_301 = 301;
 
 export const VIDEO_ACTION = { Allowed: 0, Blocked: 1, Play: 800, Unknown: 999 } as const;
-export type VideoAction = (typeof VIDEO_ACTION)[keyof typeof VIDEO_ACTION];
 
 export const SEARCH_ENGINE = {
   Youtube: 'youtube',
@@ -136,4 +135,3 @@ export const DATE_RANGE = {
 export type DateRange = (typeof DATE_RANGE)[keyof typeof DATE_RANGE];
 
 export const ACTIVITY_EXPANSION = { TopActivity: 0, YoutubeActivity: 1, NotExpanded: 2 } as const;
-export type ActivityExpansion = (typeof ACTIVITY_EXPANSION)[keyof typeof ACTIVITY_EXPANSION];

@@ -119,14 +119,12 @@ export const PROFILE_RULES_OPTION = {
   MessageAlerts: 'isChatAlertsNotificationsEnabled',
   ExtraTimeRequest: 'isRequestExtraScreenTimeEnabled',
 } as const;
-export type ProfileRulesOption = (typeof PROFILE_RULES_OPTION)[keyof typeof PROFILE_RULES_OPTION];
 
 /** A daily quota of the whole day: no limit. */
 export const FULL_DAY_QUOTA_MINUTES = 1440;
 
 /** Days of quotas and time ranges, as the API names them: Thursday is "thr". */
 export const API_WEEKDAY_KEYS = ['mon', 'tue', 'wed', 'thr', 'fri', 'sat', 'sun'] as const;
-export type ApiWeekdayKey = (typeof API_WEEKDAY_KEYS)[number];
 
 /** Bands of the restricted-times grid: hours 5 to 12, 13 to 20, and 21 to 4. */
 export const DAYTIME_MORNING = 'DAYTIME_MORNING';

@@ -38,10 +38,8 @@ export const SSO_SIGN_UP_URL = `${SSO_BASE_URL}sign-up`;
 export const SSO_CLOSE_PATH = 'mobile/close';
 
 export const SSO_ERROR = { invalidState: 'Invalid State', invalidCode: 'Invalid Code' } as const;
-export type SsoError = (typeof SSO_ERROR)[keyof typeof SSO_ERROR];
 
 export const SSO_PLATFORM = { ios: 'iOS', web: 'Web', android: 'Android' } as const;
-export type SsoPlatform = (typeof SSO_PLATFORM)[keyof typeof SSO_PLATFORM];
 
 export const MAX_NAME_LENGTH = 40;
 export const MAX_EMAIL_LENGTH = 235;

@@ -1,5 +1,5 @@
-import { is24HourClock } from './clock';
 import { getLocale, translate } from '~/config/translate';
+import { is24HourClock } from './clock';
 import { toDateLocale } from './dateLocale';
 import { dateDiff } from './days';
 import { formatPattern, formatTime24 } from './patterns';

@@ -4,7 +4,7 @@ import { nowDateTime, toDeviceTime, toTimezone, type DateInput, type DateValue }
 const MS_PER_MINUTE = SECONDS_PER_MINUTE * MS_PER_SECOND;
 const MS_PER_DAY = MINUTES_PER_DAY * MS_PER_MINUTE;
 
-export type DateUnit =
+type DateUnit =
   | 'milliseconds'
   | 'seconds'
   | 'minutes'

@@ -1,15 +1,11 @@
-import { delayedCall } from '~/config/async/timers';
-import type { FlagRuntime } from './flagRuntime';
+import { wait } from '~/config/async/timers';
+import type { FlagContextValue, FlagRuntime } from './flagRuntime';
 
 /**
  * Opening the document keeps a slow phone busy for a while. The session starts at the same time, and
  * what it asks for next has to go out first.
  */
 const SESSION_FIRST_MS = 50;
-
-export type FlagContextValue = string | number | boolean;
-/** What is known about the signed-in account, by name. */
-export type FlagContext = ReadonlyMap<string, FlagContextValue>;
 
 const context = new Map<string, FlagContextValue>();
 let runtime: FlagRuntime | undefined;
@@ -81,7 +77,7 @@ export class Experiment<Option extends string = string> extends BaseFlag<Option>
   }
 }
 
-export type FlagRegistry = Readonly<Record<string, Flag | Experiment>>;
+type FlagRegistry = Readonly<Record<string, Flag | Experiment>>;
 
 /** Names each flag after its key: a flag without a name answers its default for good. */
 export function register(registry: FlagRegistry): void {
@@ -123,7 +119,7 @@ export async function setup(application: string, options: SetupOptions): Promise
     );
   }
   const document = await response.json();
-  await delayedCall(SESSION_FIRST_MS, () => {});
+  await wait(SESSION_FIRST_MS);
   runtime = createRuntime(decompile(document, options.passphrase));
   if (freeze === 'none') unfreeze();
   options.configurationFetchedHandler?.();

@@ -1,7 +1,7 @@
 import { Experiment, Flag } from './flagClient';
 
 export const EXPERIMENT_VARIANT = { CONTROL: 'control', TREATMENT: 'treatment' } as const;
-export type ExperimentVariant = (typeof EXPERIMENT_VARIANT)[keyof typeof EXPERIMENT_VARIANT];
+type ExperimentVariant = (typeof EXPERIMENT_VARIANT)[keyof typeof EXPERIMENT_VARIANT];
 
 export const WIZARD_EXPERIMENT_FINISHED_MS = Date.UTC(2026, 6, 20, 11);
 export const FEATURE_LAUNCH_MS = Date.UTC(2031, 6, 29, 14, 25, 20);

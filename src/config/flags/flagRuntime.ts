@@ -1,6 +1,9 @@
 import gte from 'semver/functions/gte';
-import type { FlagContext, FlagContextValue } from './flagClient';
 import type { DecisionNode, FlagDocument, PredicateNode, PropNode } from './flagDocument';
+
+export type FlagContextValue = string | number | boolean;
+/** What is known about the signed-in account, by name. */
+type FlagContext = ReadonlyMap<string, FlagContextValue>;
 
 type Predicate = (context: FlagContext) => boolean;
 type Decision = (context: FlagContext) => unknown;

@@ -105,7 +105,7 @@ const TIMEZONES = [
   ['Pacific/Apia', 'Samoa'],
 ] as const;
 
-export type TimeZoneOption = readonly [zone: string, offset: string, label: string];
+type TimeZoneOption = readonly [zone: string, offset: string, label: string];
 
 /** Every zone with its offset at the given time ("GMT+01:00") and its places. */
 export function getTimeZoneOptions(time: DateInput): TimeZoneOption[] {

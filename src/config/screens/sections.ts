@@ -50,7 +50,6 @@ export const MENU_LABEL = {
 export type MenuLabel = (typeof MENU_LABEL)[keyof typeof MENU_LABEL];
 
 export const ACCOUNT_MENU_OPTION = { logout: 0, helpCenter: 1 } as const;
-export type AccountMenuOption = (typeof ACCOUNT_MENU_OPTION)[keyof typeof ACCOUNT_MENU_OPTION];
 
 /** The forms whose values the store holds. */
 export const FORM_NAME = {
@@ -62,4 +61,3 @@ export const FORM_NAME = {
   profileAdd: 'profileAdd',
   inviteAdditionalParent: 'inviteAdditionalParent',
 } as const;
-export type FormName = (typeof FORM_NAME)[keyof typeof FORM_NAME];

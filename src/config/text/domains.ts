@@ -1,5 +1,5 @@
 const DOMAIN = /^[A-Za-z0-9._-]+\.[A-Za-z]{2,}$/;
-const IP_V4 = /^(?:(?:25[0-5]|2[0-4]\d|1?\d?\d)(?:\.(?!$)|$)){4}$/;
+export const IP_V4 = /^(?:(?:25[0-5]|2[0-4]\d|1?\d?\d)(?:\.(?!$)|$)){4}$/;
 
 function isIpV6(text: string): boolean {
   if (!text.includes(':')) return false;

@@ -1,4 +1,4 @@
-export type FormValue = string | number | boolean | null | undefined;
+type FormValue = string | number | boolean | null | undefined;
 export type FormFields = Readonly<Record<string, FormValue | readonly FormValue[]>>;
 
 /** Percent-encodes all but letters, digits and "-", ".", "_", "~". */

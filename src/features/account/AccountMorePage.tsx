@@ -1,5 +1,5 @@
 import { useSelector } from 'react-redux';
-import { AccountMenuListContainer } from '~/shell/chrome/accountMenu/AccountMenuListContainer';
+import { AccountMenuListContainer } from '~/shell/chrome/accountMenu/AccountMenuList';
 import { AccountLevelNarrowContentLayout } from '~/shell/layouts/AccountLevelNarrowContentLayout';
 import type { RootState } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';

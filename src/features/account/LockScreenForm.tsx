@@ -4,7 +4,7 @@ import { translate } from '~/config/translate';
 import { FormTextField } from '~/shell/forms/FormTextField';
 import { getAccountEmail } from '~/state/account/accountSelectors';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
-import { useForm, type FormErrors } from '~/state/core/useForm';
+import { useForm, type FormErrors } from '~/state/core/form/useForm';
 import { submitLockScreenForm } from '~/state/session/signOn/passwordLoginThunks';
 
 interface LockScreenValues {

@@ -1,4 +1,4 @@
-import { AccountMenuListContainer } from '~/shell/chrome/accountMenu/AccountMenuListContainer';
+import { AccountMenuListContainer } from '~/shell/chrome/accountMenu/AccountMenuList';
 import { KidLevelNarrowContentLayout } from '~/shell/layouts/KidLevelNarrowContentLayout';
 import { useAccountMorePage } from './useAccountMorePage';
 

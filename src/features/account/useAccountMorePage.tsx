@@ -9,7 +9,7 @@ import {
 } from '~/shell/chrome/titles/notificationsTitleAction';
 import type { TitleAction } from '~/shell/chrome/titles/TitleWithActions';
 import { useScreenSize } from '~/shell/screen/useScreenSize';
-import { shouldShowNotificationBadge } from '~/state/alerts/notificationsSelectors';
+import { shouldShowNotificationBadge } from '~/state/alerts/notifications/notificationsSelectors';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { openNotificationsCenter } from '~/state/navigation/openers/alerts';
 import './AccountMorePage.css';

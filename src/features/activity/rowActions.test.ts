@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { EVENT_TYPE } from '~/config/codes/events';
-import { EventRecord } from '~/state/activity/eventRecord';
-import { updateProfileRecord } from '~/state/core/recordStore';
+import { EventRecord } from '~/state/activity/timeline/eventRecord';
+import { updateProfileRecord } from '~/state/core/records/recordStore';
 import { createTestStore } from '~/state/core/testStore';
 import { ProfileRecord } from '~/state/profiles/profileRecord';
 import { openTimelineEvent } from './rowActionsThunks';

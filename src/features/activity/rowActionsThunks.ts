@@ -6,19 +6,19 @@ import { trackTimelineLastLocationRequest } from '~/observers/helpers/locator';
 import { ButtonNames } from '~/observers/names/buttons';
 import { GenericPageNames } from '~/observers/names/pages';
 import { format, trackButtonClick } from '~/observers/track';
-import type { EventRecord } from '~/state/activity/eventRecord';
-import { showEventActions } from '~/state/activity/eventsSlice';
-import { ALERT_MESSAGE_TYPE } from '~/state/activity/eventTraits';
-import { openEventUrlDetails } from '~/state/activity/openEventUrl';
+import type { EventRecord } from '~/state/activity/timeline/eventRecord';
+import { showEventActions } from '~/state/activity/timeline/eventsSlice';
+import { ALERT_MESSAGE_TYPE } from '~/state/activity/timeline/eventTraits';
+import { openEventUrlDetails } from '~/state/activity/urlDetails/openEventUrl';
 import type { AppThunk } from '~/state/core/rootState';
 import { openMessageAlert, openSearchAlert } from '~/state/navigation/openers/eventAlerts';
 import { openEventLocation, openLocationInMaps } from '~/state/navigation/openers/locator';
-import { showToast, TOAST_ICON_TICK } from '~/state/navigation/toastSlice';
-import { isLocationDisabledOnDevice } from '~/state/places/locationStatusSelectors';
+import { showToast, TOAST_ICON_TICK } from '~/state/navigation/toasts/toastSlice';
+import { isLocationDisabledOnDevice } from '~/state/places/location/locationStatusSelectors';
 import {
   refreshLastLocationWithRetries,
   showLocationUpdateFailure,
-} from '~/state/places/refreshLocationThunks';
+} from '~/state/places/location/refreshLocationThunks';
 import type { ProfileRecord } from '~/state/profiles/profileRecord';
 import { getProfileOrEmpty } from '~/state/profiles/profileSelectors';
 

@@ -20,7 +20,7 @@ import { SettingRow } from '~/shell/widgets/settings/SettingRow';
 import { isHighSeverity } from '~/state/alerts/severity';
 import type { RootState } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
-import { getSocialMonitoringCategories } from '~/state/rules/smartAlertRuleSelectors';
+import { getSocialMonitoringCategories } from '~/state/rules/smartAlerts/smartAlertRuleSelectors';
 import { explainHighRiskCategory, toggleAlertCategory } from './alertCategoriesThunks';
 import './AlertCategoriesDrawer.css';
 
@@ -67,16 +67,16 @@ export function AlertCategoriesDrawer({
   onDrawerGoBack,
 }: DrawerProps<{ readonly profileId: string | number }>) {
   const titleRef = useRef<HTMLDivElement>(null);
-  const { rules, status, retry } = useDrawerRules(params.profileId);
+  const { rules, frame } = useDrawerRules(params.profileId);
   const title = translate('Alert categories');
   return (
     <DrawerContainer onClickOutside={onDrawerClose}>
       <ScrolledDrawerHeader title={title} titleRef={titleRef} onGoBack={onDrawerGoBack} />
       <DrawerBody>
         <div ref={titleRef}>
-          <DrawerTitle title={title} titleRenderAs="h1" />
+          <DrawerTitle title={title} titleRenderAs="h1" marginBottom="8" />
         </div>
-        <Text variant="body-1-regular" renderAs="p" marginBottom="16">
+        <Text renderAs="p" marginBottom="24">
           {translate(
             'Turn off the alert categories to stop receiving alerts and timeline events for monitored apps.',
           )}
@@ -86,13 +86,7 @@ export function AlertCategoriesDrawer({
             "Keeping all categories on helps you stay informed and better support your child's digital safety.",
           )}
         </AlertBox>
-        <LoadFrame
-          status={status}
-          hasData={rules !== undefined}
-          placeholder={<PlaceholderRows discSize={0} />}
-          errorText={translate('The rules could not be loaded. They keep running.')}
-          {...(retry && { onRetry: retry })}
-        >
+        <LoadFrame {...frame} placeholder={<PlaceholderRows discSize={0} />}>
           {rules && <AlertCategories profileId={rules.profile} />}
         </LoadFrame>
       </DrawerBody>

@@ -9,10 +9,8 @@ import { useDrawerTitleId } from '~/kit/overlay/drawer/drawerContext';
 import { DrawerFooter } from '~/kit/overlay/drawer/DrawerFooter';
 import { DrawerHeader } from '~/kit/overlay/drawer/DrawerHeader';
 import type { DrawerProps } from '~/shell/hosts/drawerRegistry';
-import { getAccountUid } from '~/state/account/accountSelectors';
-import { isNotificationItemViewed } from '~/state/alerts/notificationsSelectors';
-import { markNotificationViewed } from '~/state/alerts/notificationsSlice';
-import type { AppThunk, RootState } from '~/state/core/rootState';
+import { markNotificationRead } from '~/state/alerts/notifications/notificationsThunks';
+import type { RootState } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { getProfileByUid } from '~/state/profiles/profileSelectors';
 import keyboardPicture from './keyboard-setup.svg';
@@ -25,15 +23,6 @@ interface KeyboardSetupParams {
 }
 
 const bold = { 1: (text: string) => <strong key="bold">{text}</strong> };
-
-function markNoticeRead(notificationItemUid: string): AppThunk {
-  return (dispatch, getState) => {
-    const accountUid = getAccountUid(getState());
-    if (!accountUid) return;
-    const skipMarkAsViewedRequest = isNotificationItemViewed(getState(), notificationItemUid);
-    dispatch(markNotificationViewed({ accountUid, notificationItemUid, skipMarkAsViewedRequest }));
-  };
-}
 
 function Instructions({ childName }: { readonly childName: string }) {
   const titleId = useDrawerTitleId();
@@ -72,7 +61,7 @@ export function KeyboardSetupDrawer({
   const childName = useSelector((state: RootState) => getProfileByUid(state, profileUid)?.name);
 
   useEffect(() => {
-    if (notificationItemUid) dispatch(markNoticeRead(notificationItemUid));
+    if (notificationItemUid) dispatch(markNotificationRead(notificationItemUid));
   }, [dispatch, notificationItemUid]);
 
   // A link may name a child that the family doesn't have.

@@ -6,8 +6,8 @@ import { isHighSeverity } from '~/state/alerts/severity';
 import type { AppThunk } from '~/state/core/rootState';
 import { openSmartAlertsCategoryInfo } from '~/state/navigation/openers/smartAlerts';
 import { updateProfileRules } from '~/state/rules/saveRulesThunks';
-import { changeSmartAlertRules } from '~/state/rules/smartAlertRuleChanges';
-import type { SocialAlertCategoryRecord } from '~/state/rules/smartAlertRulesRecord';
+import { changeSmartAlertRules } from '~/state/rules/smartAlerts/smartAlertRuleChanges';
+import type { SocialAlertCategoryRecord } from '~/state/rules/smartAlerts/smartAlertRulesRecord';
 
 type Category = SocialAlertCategoryRecord;
 

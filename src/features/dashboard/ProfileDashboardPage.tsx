@@ -3,7 +3,7 @@ import { useSelector } from 'react-redux';
 import { translate } from '~/config/translate';
 import { KidLevelLayout } from '~/shell/layouts/KidLevelLayout';
 import type { PageProps } from '~/shell/router/routeTypes';
-import { SchoolRulesNote } from '~/shell/widgets/SchoolRulesNote';
+import { SchoolRulesNote } from '~/shell/school/SchoolRulesNote';
 import type { AppThunk, RootState } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import type { RouteParams } from '~/state/navigation/routingSlice';

@@ -1,22 +1,22 @@
 import { DIAGNOSTICS_PATH, isDiagnosticsProfile } from '~/config/screens/support';
-import { fetchNewEvents } from '~/state/activity/eventsThunks';
-import { fetchWholeSummary } from '~/state/activity/wholeSummaryThunks';
+import { fetchNewEvents } from '~/state/activity/timeline/eventsThunks';
+import { fetchWholeSummary } from '~/state/activity/summary/wholeSummaryThunks';
 import type { AppThunk, RootState } from '~/state/core/rootState';
 import { fetchDevices } from '~/state/devices/devicesThunks';
-import { showApiErrorToast } from '~/state/navigation/apiErrorToastThunks';
+import { showApiErrorToast } from '~/state/navigation/toasts/apiErrorToastThunks';
 import { goTo } from '~/state/navigation/navigate';
 import { navigateHome } from '~/state/navigation/openers/home';
 import { getAddDevicePath } from '~/state/navigation/openers/profiles';
-import { requestNowCard } from '~/state/now/nowCardSlice';
+import { requestNowCard } from '~/state/now/card/nowCardSlice';
 import {
   getProfileById,
   hasProfileDevices,
   isProfileLinkedToSchool,
 } from '~/state/profiles/profileSelectors';
 import { fetchProfiles } from '~/state/profiles/profilesThunks';
-import { isSchoolOnlyProfile, isWithoutSchool } from '~/state/school/policySelectors';
-import { getStudentSummaryRefusal } from '~/state/school/studentSummarySelectors';
-import { fetchStudentSummary } from '~/state/school/summaryThunks';
+import { isSchoolOnlyProfile, isWithoutSchool } from '~/state/school/policies/policySelectors';
+import { getStudentSummaryRefusal } from '~/state/school/summary/studentSummarySelectors';
+import { fetchStudentSummary } from '~/state/school/summary/summaryThunks';
 import { updateCurrentTime } from '~/state/session/clockSlice';
 
 /** Whether the family or a school protects a device of the child. */
@@ -25,7 +25,7 @@ export function isChildProtected(state: RootState, profileId: string | number): 
 }
 
 /** A child whom the school has just let go keeps the page, which says so, until the parent leaves it. */
-export function hasDashboard(state: RootState, profileId: string | number): boolean {
+function hasDashboard(state: RootState, profileId: string | number): boolean {
   return (
     isChildProtected(state, profileId) || getStudentSummaryRefusal(state, profileId) !== undefined
   );

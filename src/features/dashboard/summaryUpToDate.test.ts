@@ -1,7 +1,7 @@
 import { beforeAll, expect, it, vi } from 'vitest';
 import { createSandboxStore } from '~sandbox/service/testing';
 import { fetchAccount } from '~/state/account/accountThunks';
-import { summaryFlows } from '~/state/activity/summaryFlows';
+import { summaryFlows } from '~/state/activity/summary/summaryFlows';
 import { load } from '~/state/childPages/loadChildThunks';
 import { fetchDevices } from '~/state/devices/devicesThunks';
 import { routerLocationChanged } from '~/state/navigation/history';
@@ -15,7 +15,7 @@ const EVENING = '2026-05-06T19:00:00Z';
 const NEXT_EVENING = '2026-05-07T17:00:00Z';
 
 // Else the night may be over before the flow has come.
-beforeAll(() => import('~/state/activity/summaryUpToDateFlows'));
+beforeAll(() => import('~/state/activity/summary/summaryUpToDateFlows'));
 
 async function openDashboard(now: string) {
   const sandbox = await createSandboxStore({ now, flows: summaryFlows });

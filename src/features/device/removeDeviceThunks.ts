@@ -1,11 +1,11 @@
 import { translate } from '~/config/translate';
 import { reportError } from '~/platform/report';
-import { deleteDeviceRecord } from '~/state/core/recordStore';
+import { deleteDeviceRecord } from '~/state/core/records/recordStore';
 import type { AppThunk } from '~/state/core/rootState';
 import type { DeviceRecord } from '~/state/devices/deviceRecord';
 import { removeDevice } from '~/state/devices/devicesThunks';
-import { showRefusal } from '~/state/navigation/refusalToastThunks';
-import { showToast, TOAST_ICON_TICK } from '~/state/navigation/toastSlice';
+import { showRefusal } from '~/state/navigation/toasts/refusalToastThunks';
+import { showToast, TOAST_ICON_TICK } from '~/state/navigation/toasts/toastSlice';
 import { fetchProfiles } from '~/state/profiles/profilesThunks';
 
 /** Resolves true once the service has removed it; else the parent has been told. */

@@ -11,7 +11,7 @@ import { PageNames } from '~/observers/names/pages';
 import { FeatureFlyoverLayout } from '~/shell/flyovers/FeatureFlyoverLayout';
 import { AccountLevelAdaptableContentLayout } from '~/shell/layouts/AccountLevelAdaptableContentLayout';
 import { useScreenSize } from '~/shell/screen/useScreenSize';
-import { TrackablePage } from '~/shell/widgets/TrackablePage';
+import { TrackablePage } from '~/shell/router/TrackablePage';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { goBack } from '~/state/navigation/historyThunks';
 import { openExternal } from '~/state/navigation/openers/outside';
@@ -57,6 +57,7 @@ function FamilyLocatorInstallAppFlyover() {
 
   return (
     <AccountLevelAdaptableContentLayout
+      className="par-install-app-page"
       title={translate('Family Locator')}
       onArrowBackClick={() => dispatch(goBack())}
       hasMobileBackground

@@ -4,7 +4,7 @@ import { kitTestId } from '~/kit/base/testIds';
 import { MessageClose, type MessageCloseProps } from './MessageClose';
 import './Banner.css';
 
-export interface BannerProps extends MessageCloseProps {
+interface BannerProps extends MessageCloseProps {
   type?: 'error' | 'primary' | 'warning' | 'white';
   icon?: ReactNode;
   showCloseIcon?: boolean;

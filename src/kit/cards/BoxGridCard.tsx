@@ -15,7 +15,7 @@ import {
 } from './BoxGridCardParts';
 import './BoxGridCard.css';
 
-export interface BoxGridCardProps extends AriaAttributes {
+interface BoxGridCardProps extends AriaAttributes {
   imageSrc?: string;
   imageAlt?: string;
   backgroundImage?: string;

@@ -5,7 +5,7 @@ import { Icon } from '~/kit/icons/Icon';
 import { IconFamily, IconSize, type IconType } from '~/kit/icons/iconType';
 import './BoxSelectorItem.css';
 
-export interface BoxSelectorItemProps {
+interface BoxSelectorItemProps {
   label?: ReactNode;
   icon: IconType;
   fieldGroupName?: string;

@@ -6,7 +6,7 @@ import { Icon } from '~/kit/icons/Icon';
 import { isIconType } from './isIconType';
 import './CardActionTitle.css';
 
-export interface CardActionTitleProps {
+interface CardActionTitleProps {
   /** An element, or the name of a glyph. */
   icon?: ReactElement | string;
   color?: ColorType | 'inherit';

@@ -3,7 +3,7 @@ import { kitClassNames } from '~/kit/base/classNames';
 import { kitTestId } from '~/kit/base/testIds';
 import './DeactivableContent.css';
 
-export interface DeactivableContentProps {
+interface DeactivableContentProps {
   disabled?: boolean;
   className?: string;
   testId?: string;

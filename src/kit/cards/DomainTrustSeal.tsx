@@ -39,7 +39,7 @@ const UNKNOWN: Rating = {
   modifier: 'neutral',
 };
 
-export interface DomainTrustSealProps {
+interface DomainTrustSealProps {
   mode: 'trustworthiness' | 'child-safety';
   /** As the rating service names it. */
   level?: string;

@@ -4,7 +4,7 @@ import { kitTestId } from '~/kit/base/testIds';
 import { FlexLayout, type FlexLayoutProps } from '~/kit/layout/FlexLayout';
 import './EmptyPlaceholder.css';
 
-export interface EmptyPlaceholderProps {
+interface EmptyPlaceholderProps {
   text?: ReactNode;
   icon?: ReactNode;
   centered?: boolean;

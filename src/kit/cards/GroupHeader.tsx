@@ -9,7 +9,7 @@ import { IconColor, IconType } from '~/kit/icons/iconType';
 import { StyledHeader } from '~/kit/text/StyledHeader';
 import './GroupHeader.css';
 
-export interface GroupHeaderProps {
+interface GroupHeaderProps {
   onClickHelp?: TransparentButtonProps['onClick'];
   /** Wins over `onClickHelp`. */
   helpUrl?: string;

@@ -8,7 +8,7 @@ import { FlexLayout } from '~/kit/layout/FlexLayout';
 import { ContentSeparator } from '~/kit/lists/ContentSeparator';
 import './InstructionCard.css';
 
-export interface InstructionCardProps {
+interface InstructionCardProps {
   iconType: IconType;
   iconColor?: IconColor;
   title?: ReactNode;

@@ -1,9 +1,9 @@
 import { kitClassNames } from '~/kit/base/classNames';
 import { kitLabels } from '~/kit/base/kitLabels';
-import { TransparentButton, type TransparentButtonProps } from '~/kit/buttons/TransparentButton';
+import { IconButton } from '~/kit/buttons/IconButton';
+import type { TransparentButtonProps } from '~/kit/buttons/TransparentButton';
 import { Icon } from '~/kit/icons/Icon';
 import { IconSize, IconType } from '~/kit/icons/iconType';
-import '~/kit/buttons/iconButton.css';
 import './MessageClose.css';
 
 export interface MessageCloseProps {
@@ -18,13 +18,13 @@ interface Props extends MessageCloseProps {
 /** The close button of `AlertBox` and `Banner`. */
 export function MessageClose({ onClose, className, testId }: Props) {
   return (
-    <TransparentButton
+    <IconButton
       aria-label={kitLabels().close}
-      className={kitClassNames('rck-message-close rck-icon-button', className)}
+      className={kitClassNames('rck-message-close', className)}
       onClick={onClose}
       data-testid={testId}
     >
       <Icon type={IconType.times} size={IconSize.lg} />
-    </TransparentButton>
+    </IconButton>
   );
 }

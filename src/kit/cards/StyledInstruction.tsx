@@ -3,7 +3,7 @@ import { kitClassNames } from '~/kit/base/classNames';
 import { kitTestId } from '~/kit/base/testIds';
 import './StyledInstruction.css';
 
-export interface StyledInstructionProps {
+interface StyledInstructionProps {
   color?: 'error' | 'primary' | 'secondary' | 'success' | 'warning';
   className?: string;
   testId?: string;

@@ -10,7 +10,7 @@ import './ChipGroup.css';
 /** How much of the row fades out at its end. */
 const EDGE = 40;
 
-export interface ChipGroupProps {
+interface ChipGroupProps {
   variant?: 'single' | 'multi';
   /** A second press on a chip leaves it chosen. */
   isRequired?: boolean;

@@ -5,7 +5,7 @@ import { kitTestId } from '~/kit/base/testIds';
 import { Filter, type FilterEvent, type FilterProps, type FilterSize } from './Filter';
 import './FilterGroup.css';
 
-export interface FilterGroupProps {
+interface FilterGroupProps {
   /** The id of the active filter. */
   active?: string;
   size?: FilterSize;

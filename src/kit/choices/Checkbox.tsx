@@ -13,7 +13,7 @@ import { Icon } from '~/kit/icons/Icon';
 import { IconFamily, IconSize, IconType } from '~/kit/icons/iconType';
 import './Checkbox.css';
 
-export interface CheckboxProps extends AriaAttributes {
+interface CheckboxProps extends AriaAttributes {
   checked?: boolean;
   onClick?: (checked: boolean) => void;
   /** Wins over `children`. */

@@ -7,7 +7,7 @@ import './ColorPicker.css';
 
 type ColorPickerEvent = MouseEvent<HTMLSpanElement> | KeyboardEvent<HTMLSpanElement>;
 
-export interface ColorPickerProps<Name extends string> {
+interface ColorPickerProps<Name extends string> {
   /** Colours by name, or colours that are their own names. */
   palette: readonly Name[] | Readonly<Record<Name, string>>;
   activeColor?: Name;

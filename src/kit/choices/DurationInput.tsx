@@ -10,7 +10,7 @@ import './DurationInput.css';
 const BORDER_ERROR = { border: true, text: false };
 const DEFAULT_LABELS = { hours: 'h', minutes: 'm' };
 
-export interface DurationInputProps {
+interface DurationInputProps {
   /** Whole minutes. */
   value: number;
   onChange: (minutes: number, event: ChangeEvent<HTMLInputElement>, part: DurationPart) => void;

@@ -11,7 +11,7 @@ type InputHandlers = Pick<
   'onBlur' | 'onFocus' | 'onMouseDown' | 'onMouseUp'
 >;
 
-export interface RadioButtonProps extends AriaAttributes, InputHandlers {
+interface RadioButtonProps extends AriaAttributes, InputHandlers {
   id?: string;
   name?: string;
   value?: string;

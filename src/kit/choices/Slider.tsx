@@ -11,7 +11,7 @@ import { kitClassNames } from '~/kit/base/classNames';
 import { kitTestId } from '~/kit/base/testIds';
 import './Slider.css';
 
-export interface SliderProps extends AriaAttributes {
+interface SliderProps extends AriaAttributes {
   minValue?: number;
   maxValue?: number;
   value?: number;

@@ -9,7 +9,7 @@ type InputHandlers = Pick<
   'onBlur' | 'onChange' | 'onClick' | 'onFocus' | 'onMouseDown' | 'onMouseUp'
 >;
 
-export interface SwitchProps extends AriaAttributes, InputHandlers {
+interface SwitchProps extends AriaAttributes, InputHandlers {
   checked?: boolean;
   id?: string;
   name?: string;

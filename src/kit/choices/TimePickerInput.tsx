@@ -22,7 +22,7 @@ type InputProps = Pick<
   | 'onFocus'
 >;
 
-export interface TimePickerInputProps extends InputProps {
+interface TimePickerInputProps extends InputProps {
   value?: string;
   onChange?: (text: string, event: ChangeEvent<HTMLInputElement>) => void;
   placeholder?: string;

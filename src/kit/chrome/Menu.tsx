@@ -5,7 +5,7 @@ import { MenuItem, type MenuEntry } from './MenuItem';
 import { ScrollableContent } from './ScrollableContent';
 import './Menu.css';
 
-export interface MenuProps {
+interface MenuProps {
   items: readonly MenuEntry[];
   selectedRule?: string;
   isDataReady?: boolean;

@@ -15,7 +15,7 @@ export interface MenuEntry {
   children?: readonly MenuEntry[];
 }
 
-export interface MenuItemProps {
+interface MenuItemProps {
   menuItem: MenuEntry;
   isLoading?: boolean;
   isActive?: boolean;

@@ -5,7 +5,7 @@ import { sortActions, type PageTitleAction } from './pageTitleAction';
 import { PageTitleActionButton } from './PageTitleActionButton';
 import './PageTitle.css';
 
-export interface PageTitleProps {
+interface PageTitleProps {
   title?: ReactNode;
   subtitle?: ReactNode;
   subtitleEllipsis?: boolean;

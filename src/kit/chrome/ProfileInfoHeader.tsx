@@ -9,7 +9,7 @@ import { Icon } from '~/kit/icons/Icon';
 import { IconColor, IconFamily, IconType } from '~/kit/icons/iconType';
 import './ProfileInfoHeader.css';
 
-export interface ProfileInfoHeaderProps {
+interface ProfileInfoHeaderProps {
   name: ReactNode;
   avatar: ReactElement<AvatarProps>;
   /** Colours the message: "active", "offline", "standby", "no-device", "tampered-device", "unknown". */

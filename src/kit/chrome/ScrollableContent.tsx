@@ -4,7 +4,7 @@ import { kitTestId } from '~/kit/base/testIds';
 import { useScrollTabStop } from '~/kit/overlay/useScrollTabStop';
 import './ScrollableContent.css';
 
-export interface ScrollableContentProps {
+interface ScrollableContentProps {
   height?: CSSProperties['height'];
   hideScrollbar?: boolean;
   testId?: string;

@@ -6,7 +6,7 @@ import { ScrollableContent } from './ScrollableContent';
 import { SideNavigationLink, type SideNavigationItem } from './SideNavigationLink';
 import './SideNavigationMenu.css';
 
-export interface SideNavigationMenuProps {
+interface SideNavigationMenuProps {
   accountInfo: ReactElement<Pick<AccountInfoHeaderProps, 'expand'>>;
   items: readonly SideNavigationItem[];
   expand?: boolean;

@@ -16,7 +16,7 @@ export interface AccordionEntry {
   testId?: string;
 }
 
-export interface AccordionProps {
+interface AccordionProps {
   items?: readonly AccordionEntry[];
   maxColumns?: 1 | 2 | 3;
   color?: 'violet' | 'mint' | 'cherry' | 'white' | 'black' | 'grey';

@@ -3,7 +3,7 @@ import { kitClassNames } from '~/kit/base/classNames';
 import { kitTestId } from '~/kit/base/testIds';
 import './AccordionMenu.css';
 
-export interface AccordionMenuProps {
+interface AccordionMenuProps {
   isVisible?: boolean;
   children?: ReactNode;
   className?: string;

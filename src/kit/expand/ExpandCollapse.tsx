@@ -6,7 +6,7 @@ import { Text } from '~/kit/text/Text';
 import { Expandable, type ExpandableProps } from './Expandable';
 import './ExpandCollapse.css';
 
-export interface ExpandCollapseProps extends Pick<
+interface ExpandCollapseProps extends Pick<
   ExpandableProps,
   'initialOpenState' | 'isDisabled' | 'openerType' | 'onClick' | 'children' | 'className' | 'testId'
 > {

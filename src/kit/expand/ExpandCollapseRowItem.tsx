@@ -7,7 +7,7 @@ import { IconColor, IconSize, IconType } from '~/kit/icons/iconType';
 import { Text } from '~/kit/text/Text';
 import './ExpandCollapseRowItem.css';
 
-export interface ExpandCollapseRowItemProps {
+interface ExpandCollapseRowItemProps {
   title: string;
   subtitle?: ReactNode;
   iconSrc?: string;

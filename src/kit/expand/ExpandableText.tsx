@@ -6,7 +6,7 @@ import { Button } from '~/kit/buttons/Button';
 import { ButtonSize, ButtonType } from '~/kit/buttons/buttonType';
 import './ExpandableText.css';
 
-export interface ExpandableTextProps {
+interface ExpandableTextProps {
   children?: ReactNode;
   maxLines?: number;
   expandText: ReactNode;

@@ -5,7 +5,7 @@ import { Icon } from './Icon';
 import { IconFamily, IconSize, type IconType } from './iconType';
 import './AvatarIcon.css';
 
-export type AvatarIconColor = 'brand' | 'grey' | 'success' | 'warning' | 'error' | 'white' | 'none';
+type AvatarIconColor = 'brand' | 'grey' | 'success' | 'warning' | 'error' | 'white' | 'none';
 
 export interface AvatarIconProps {
   icon?: ReactElement | IconType | AvatarDefaultIcon | null;

@@ -4,7 +4,7 @@ import { kitTestId } from '~/kit/base/testIds';
 import type { BadgeType } from './badgeType';
 import './Badge.css';
 
-export interface BadgeProps {
+interface BadgeProps {
   type: BadgeType;
   text: ReactNode;
   size?: 'regular' | 'small';

@@ -16,7 +16,7 @@ type CircleBadgeContent =
   | { variant: 'number'; value: number; max?: number }
   | { variant: 'plain' };
 
-export type CircleBadgeProps = CircleBadgeLook & CircleBadgeContent;
+type CircleBadgeProps = CircleBadgeLook & CircleBadgeContent;
 
 const NUMBER_TEXT: Partial<Record<number, TextVariant>> = {
   24: 'caption-1-semibold',

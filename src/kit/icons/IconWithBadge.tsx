@@ -6,7 +6,7 @@ import { IconAdapter } from './IconAdapter';
 import { IconColor, IconFamily, IconType } from './iconType';
 import './IconWithBadge.css';
 
-export interface IconWithBadgeProps {
+interface IconWithBadgeProps {
   icon: ReactNode;
   showBadge?: boolean;
   badgeColor?: IconColor;

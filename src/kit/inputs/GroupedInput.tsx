@@ -14,7 +14,7 @@ import { ShowIconWhen } from './showIconWhen';
 import './fieldBox.css';
 import './GroupedInput.css';
 
-export type FieldChangeEvent = ChangeEvent<HTMLInputElement> | FieldIconEvent;
+type FieldChangeEvent = ChangeEvent<HTMLInputElement> | FieldIconEvent;
 
 export interface IconConfiguration {
   showIconWhen: ShowIconWhen;

@@ -7,7 +7,7 @@ import { useGrowingHeight } from './useGrowingHeight';
 import './fieldBox.css';
 import './TextArea.css';
 
-export interface TextAreaProps extends AriaAttributes {
+interface TextAreaProps extends AriaAttributes {
   defaultValue?: string;
   rows?: number;
   /** The field grows with its text up to this many lines, then scrolls. */

@@ -4,7 +4,7 @@ import { kitTestId } from '~/kit/base/testIds';
 import { FreePositionItem } from './FreePositionItem';
 import './FreePosition.css';
 
-export interface FreePositionProps extends HTMLAttributes<HTMLElement> {
+interface FreePositionProps extends HTMLAttributes<HTMLElement> {
   /** A tag, a component, or a function that draws the box from the properties it is given. */
   renderAs?: ElementType;
   testId?: string;

@@ -1,10 +1,10 @@
 import type { HTMLAttributes } from 'react';
 import { kitClassNames } from '~/kit/base/classNames';
 import { kitTestId } from '~/kit/base/testIds';
-import { styleVariables } from './gridBox';
+import { styleVariables } from './grid/gridBox';
 import './FreePosition.css';
 
-export interface FreePositionItemProps extends HTMLAttributes<HTMLSpanElement> {
+interface FreePositionItemProps extends HTMLAttributes<HTMLSpanElement> {
   position:
     | 'top-left'
     | 'top-center'

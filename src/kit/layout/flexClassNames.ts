@@ -13,7 +13,7 @@ import type {
 } from './layoutValues.generated';
 import { spacingClassNames, textFlowClassNames } from './spacing';
 
-export interface FlexItemProps {
+interface FlexItemProps {
   order?: FlexNumber;
   flexBasis?: FlexBasis;
   flexGrow?: FlexNumber;
@@ -33,7 +33,7 @@ export interface FlexBoxProps extends BoxProps, FlexItemProps {
   hasBox?: boolean;
 }
 
-export function flexItemClassNames(props: FlexItemProps): string {
+function flexItemClassNames(props: FlexItemProps): string {
   const { order, flexBasis, flexGrow, flexShrink, alignSelf, gap } = props;
   const modifiers = kitClassNames(
     order && `rck-flex-layout-item--order-${order}`,

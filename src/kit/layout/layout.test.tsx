@@ -4,7 +4,7 @@ import { describe, expect, test } from 'vitest';
 import { TransparentButton } from '~/kit/buttons/TransparentButton';
 import { FlexLayout, type FlexLayoutProps } from './FlexLayout';
 import { FreePosition } from './FreePosition';
-import { Grid } from './Grid';
+import { Grid } from './grid/Grid';
 import { Layout, type LayoutProps } from './Layout';
 import { Surface, type SurfaceProps } from './Surface';
 

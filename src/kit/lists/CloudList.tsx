@@ -6,7 +6,7 @@ import './CloudList.generated.css';
 
 type ItemMaxWidth = `${20 | 25 | 30 | 35 | 40 | 45 | 50 | 55 | 60 | 65 | 70 | 75 | 80}%` | '100%';
 
-export interface CloudListProps {
+interface CloudListProps {
   allowedListItemType: JSXElementConstructor<never>;
   listItemMaxWidth?: ItemMaxWidth;
   className?: string;

@@ -7,7 +7,7 @@ import './ContentSeparator.generated.css';
 export type SeparatorColor = 'lightest' | 'light' | 'dark';
 export type SeparatorSpacing = '0' | '4' | '8' | '12' | '16' | '24' | '32';
 
-export interface ContentSeparatorProps {
+interface ContentSeparatorProps {
   color?: SeparatorColor;
   /** Equal above and below. */
   spacing?: SeparatorSpacing;

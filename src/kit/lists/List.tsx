@@ -26,7 +26,7 @@ const ROWS: readonly unknown[] = [
 ];
 
 /** What the list hands to each of its rows. */
-export interface ListedRowProps {
+interface ListedRowProps {
   disabled?: boolean;
   parentTestId?: string;
   onClick?: SelectableListItemProps['onClick'];

@@ -14,7 +14,7 @@ export interface Step {
   step: (controls: StepControls) => ReactNode;
 }
 
-export interface MultiStepProps {
+interface MultiStepProps {
   steps: readonly Step[];
   activeStep?: string;
   testId?: string;

@@ -2,14 +2,13 @@ import type { ReactNode } from 'react';
 import { kitClassNames } from '~/kit/base/classNames';
 import { kitLabels } from '~/kit/base/kitLabels';
 import { kitTestId } from '~/kit/base/testIds';
-import { TransparentButton } from '~/kit/buttons/TransparentButton';
+import { IconButton } from '~/kit/buttons/IconButton';
 import { Icon } from '~/kit/icons/Icon';
 import { IconColor, IconSize, IconType } from '~/kit/icons/iconType';
 import { InstructionBlock } from '~/kit/text/InstructionBlock';
-import '~/kit/buttons/iconButton.css';
 import './SelectionBar.css';
 
-export interface SelectionBarProps {
+interface SelectionBarProps {
   title: ReactNode;
   hasPrev?: boolean;
   hasNext?: boolean;
@@ -28,16 +27,16 @@ interface StepButtonProps {
 
 function StepButton({ icon, label, isShown, onClick }: StepButtonProps) {
   return (
-    <TransparentButton
+    <IconButton
       className={kitClassNames(
-        'rck-selectionbar__content__button rck-icon-button',
+        'rck-selectionbar__content__button',
         !isShown && 'rck-selectionbar__content__button--hidden',
       )}
       aria-label={label}
       onClick={onClick}
     >
       <Icon type={icon} color={IconColor.regular} size={IconSize.lg} />
-    </TransparentButton>
+    </IconButton>
   );
 }
 

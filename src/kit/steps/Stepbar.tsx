@@ -2,7 +2,7 @@ import { kitClassNames } from '~/kit/base/classNames';
 import { kitTestId } from '~/kit/base/testIds';
 import './Stepbar.css';
 
-export interface StepbarProps {
+interface StepbarProps {
   steps: readonly string[];
   activeStep?: number;
   hideLabels?: boolean;

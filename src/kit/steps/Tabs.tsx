@@ -6,7 +6,7 @@ import { getTabId, TabPanel, type TabPanelProps } from './TabPanel';
 import { moveTabFocus } from './moveTabFocus';
 import './Tabs.css';
 
-export interface TabsProps {
+interface TabsProps {
   onChange?: (name: string) => void;
   animateOnChange?: boolean;
   /** Each tab takes the width of its label, instead of an equal share of the bar. */
@@ -72,7 +72,8 @@ export function Tabs({
         data-name={name}
         role="tab"
         aria-selected={active}
-        aria-controls={active ? name : undefined}
+        // A panel that stands elsewhere may not be there yet, and names its tab itself.
+        aria-controls={active && panel.props.children ? name : undefined}
         aria-disabled={disabled}
         tabIndex={isTabStop ? 0 : -1}
         data-testid={kitTestId('Tab', testId, name)}

@@ -4,7 +4,7 @@ import { kitTestId } from '~/kit/base/testIds';
 import type { FreeFontSize } from './textValues.generated';
 import './FreeText.css';
 
-export interface FreeTextProps {
+interface FreeTextProps {
   fontSize: FreeFontSize;
   fontWeight: 'normal' | 'semi-bold';
   color:

@@ -3,7 +3,7 @@ import { kitClassNames } from '~/kit/base/classNames';
 import { kitTestId } from '~/kit/base/testIds';
 import './InstructionBlock.css';
 
-export interface InstructionBlockProps {
+interface InstructionBlockProps {
   block?: boolean;
   className?: string;
   testId?: string;

@@ -3,7 +3,7 @@ import { kitClassNames } from '~/kit/base/classNames';
 import { kitTestId } from '~/kit/base/testIds';
 import './Label.css';
 
-export interface LabelProps {
+interface LabelProps {
   htmlFor?: string;
   ellipsis?: boolean;
   className?: string;

@@ -3,7 +3,7 @@ import { kitClassNames } from '~/kit/base/classNames';
 import { kitTestId } from '~/kit/base/testIds';
 import './Quote.css';
 
-export interface QuoteProps {
+interface QuoteProps {
   maxLines?: 'one' | 'two' | 'three' | 'four' | 'five' | 'none';
   className?: string;
   testId?: string;

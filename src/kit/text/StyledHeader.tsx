@@ -14,7 +14,7 @@ const VARIANTS: Record<HeaderType, TextVariant> = {
   h5: 'title-3-semibold-responsive',
 };
 
-export interface StyledHeaderProps {
+interface StyledHeaderProps {
   type?: HeaderType;
   /** Its level among the headings around it, where that is not the one of its size. */
   renderAs?: HeaderType;

@@ -4,7 +4,7 @@ import { kitTestId } from '~/kit/base/testIds';
 import type { DrawingSize } from './textValues.generated';
 import './Svgs.css';
 
-export interface SvgsProps {
+interface SvgsProps {
   height?: DrawingSize;
   width?: DrawingSize;
   color?:

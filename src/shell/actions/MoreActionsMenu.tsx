@@ -17,7 +17,7 @@ export interface MoreActionsOption {
   readonly onClick: () => void;
 }
 
-export interface MoreActionsMenuProps {
+interface MoreActionsMenuProps {
   readonly options: readonly MoreActionsOption[];
   /** What the menu is about. */
   readonly title: string;

@@ -1,12 +1,15 @@
 import { translate } from '~/config/translate';
 import { Icon } from '~/kit/icons/Icon';
 import { IconType } from '~/kit/icons/iconType';
-import { openEventUrl } from '~/state/activity/openEventUrl';
-import type { UrlDetailsVideoRecord } from '~/state/activity/urlDetailsRecord';
-import { getShowDetailsAction, setShowDetailsAction } from '~/state/activity/urlDetailsSlice';
-import { openYoutubeVideo } from '~/state/activity/videoSummaryListThunks';
-import { getSelectedYoutubeLastVideo } from '~/state/activity/videoSummarySelectors';
-import { showYoutubeSummaryDetailsActions } from '~/state/activity/videoSummarySlice';
+import { openEventUrl } from '~/state/activity/urlDetails/openEventUrl';
+import type { UrlDetailsVideoRecord } from '~/state/activity/urlDetails/urlDetailsRecord';
+import {
+  getShowDetailsAction,
+  setShowDetailsAction,
+} from '~/state/activity/urlDetails/urlDetailsSlice';
+import { openYoutubeVideo } from '~/state/activity/videos/videoSummaryListThunks';
+import { getSelectedYoutubeLastVideo } from '~/state/activity/videos/videoSummarySelectors';
+import { showYoutubeSummaryDetailsActions } from '~/state/activity/videos/videoSummarySlice';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { MoreActionsMenu } from './MoreActionsMenu';
 import { useOpenItem } from './useOpenItem';

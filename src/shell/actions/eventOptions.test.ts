@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { EVENT_TYPE } from '~/config/codes/events';
-import { EventRecord } from '~/state/activity/eventRecord';
+import { EventRecord } from '~/state/activity/timeline/eventRecord';
 import { type EventConditions, getEventMoreActionsOptions } from './eventOptions';
 
 const NOTHING: EventConditions = {

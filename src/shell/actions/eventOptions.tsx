@@ -24,21 +24,24 @@ import { translate } from '~/config/translate';
 import { Icon } from '~/kit/icons/Icon';
 import { IconColor, IconFamily, IconSize, IconType } from '~/kit/icons/iconType';
 import { AlertMeIcon, AllowIcon, BlockIcon, IgnoreIcon } from '~/shell/icons/RuleIcons';
-import type { EventRecord } from '~/state/activity/eventRecord';
+import type { EventRecord } from '~/state/activity/timeline/eventRecord';
 import type { AppThunk } from '~/state/core/rootState';
 import {
   applyMessageAlertEventAction,
   applySafeNetworkEventAction,
   applySearchAlertEventAction,
-} from '~/state/rules/eventActionsAlertThunks';
-import { applyAppEventAction, VIEW_APP_INSIGHTS } from '~/state/rules/eventActionsAppThunks';
+} from '~/state/rules/eventActions/eventActionsAlertThunks';
+import {
+  applyAppEventAction,
+  VIEW_APP_INSIGHTS,
+} from '~/state/rules/eventActions/eventActionsAppThunks';
 import {
   applyCallsAndSmsEventAction,
   applyPanicEventAction,
-} from '~/state/rules/eventActionsContactThunks';
-import { applyWebEventAction } from '~/state/rules/eventActionsWebThunks';
+} from '~/state/rules/eventActions/eventActionsContactThunks';
+import { applyWebEventAction } from '~/state/rules/eventActions/eventActionsWebThunks';
 
-export interface EventOption {
+interface EventOption {
   readonly index: string;
   readonly icon: ReactElement;
   readonly label: string;

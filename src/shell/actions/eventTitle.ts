@@ -1,6 +1,6 @@
 import { EVENT_TYPE, type EventType } from '~/config/codes/events';
 import { translate } from '~/config/translate';
-import type { EventRecord } from '~/state/activity/eventRecord';
+import type { EventRecord } from '~/state/activity/timeline/eventRecord';
 
 const CALL_AND_SMS_TYPES: ReadonlySet<EventType> = new Set<EventType>([
   EVENT_TYPE.Calls,

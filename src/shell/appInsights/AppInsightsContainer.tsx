@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
 import { useSelector } from 'react-redux';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
-import { getAppCategories } from '~/state/rules/appCategoriesSlice';
-import { fetchAppCategories } from '~/state/rules/appCategoriesThunks';
+import { getAppCategories } from '~/state/rules/apps/appCategoriesSlice';
+import { fetchAppCategories } from '~/state/rules/apps/appCategoriesThunks';
 import { trackAppInsightsDrawerView } from './appInsightsTracking';
 import { AppInsightsView, type AppInsightsViewProps } from './AppInsightsView';
 import { type AppInsightsParams, useAppInsights } from './useAppInsights';

@@ -1,8 +1,11 @@
 import type { RefObject } from 'react';
 import { translate } from '~/config/translate';
 import { getPanelAttributes } from '~/kit/steps/TabPanel';
-import type { AlternativeApp, AppDetailsRecord } from '~/state/activity/appDetailsRecord';
-import type { AppCategoryRecord } from '~/state/rules/appCategoriesSlice';
+import type {
+  AlternativeApp,
+  AppDetailsRecord,
+} from '~/state/activity/appInsights/appDetailsRecord';
+import type { AppCategoryRecord } from '~/state/rules/apps/appCategoriesSlice';
 import { AppInsightDescription } from './AppInsightDescription';
 import { AppInsightsConversationStarters } from './AppInsightsConversationStarters';
 import { AppInsightsFeatures } from './AppInsightsFeatures';

@@ -1,7 +1,7 @@
 import { translate } from '~/config/translate';
-import { Carousel } from '~/kit/Carousel';
-import { CarouselItem } from '~/kit/CarouselItem';
-import type { AppDetailsRecord } from '~/state/activity/appDetailsRecord';
+import { Carousel } from '~/kit/carousel/Carousel';
+import { CarouselItem } from '~/kit/carousel/CarouselItem';
+import type { AppDetailsRecord } from '~/state/activity/appInsights/appDetailsRecord';
 import {
   type AppInsightsTrackingData,
   trackNavigateConversationStarters,

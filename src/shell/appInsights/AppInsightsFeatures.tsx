@@ -5,7 +5,7 @@ import { Button } from '~/kit/buttons/Button';
 import { ButtonSize, ButtonType } from '~/kit/buttons/buttonType';
 import { Icon } from '~/kit/icons/Icon';
 import { IconColor, IconFamily, IconSize, IconType } from '~/kit/icons/iconType';
-import type { AppFeature } from '~/state/activity/appDetailsRecord';
+import type { AppFeature } from '~/state/activity/appInsights/appDetailsRecord';
 import { type AppInsightsTrackingData, trackToggleFeatures } from './appInsightsTracking';
 
 /** Fewer say too little about an app. */
@@ -47,7 +47,7 @@ interface FeaturesProps {
 function AppInsightsFeatureList({ features, trackingData }: FeaturesProps) {
   const [isExpanded, setIsExpanded] = useState(false);
   const sorted = useMemo(
-    () => features.toSorted((a, b) => Number(b.isFeature) - Number(a.isFeature)),
+    () => [...features].sort((a, b) => Number(b.isFeature) - Number(a.isFeature)),
     [features],
   );
   const toggle = () => {

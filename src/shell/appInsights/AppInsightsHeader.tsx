@@ -4,8 +4,8 @@ import { resolveS3Url } from '~/config/values';
 import { ColorType } from '~/kit/base/colorType';
 import { Tag } from '~/kit/icons/Tag';
 import { AppCardSubtitle } from '~/shell/apps/AppCardSubtitle';
-import type { AppDetailsRecord } from '~/state/activity/appDetailsRecord';
-import type { AppCategoryRecord } from '~/state/rules/appCategoriesSlice';
+import type { AppDetailsRecord } from '~/state/activity/appInsights/appDetailsRecord';
+import type { AppCategoryRecord } from '~/state/rules/apps/appCategoriesSlice';
 import { AppSummary } from './AppSummary';
 
 interface AppInsightsHeaderProps {

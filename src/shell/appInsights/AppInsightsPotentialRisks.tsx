@@ -1,10 +1,10 @@
 import { useMemo } from 'react';
 import { translate } from '~/config/translate';
-import { AudioCard } from '~/kit/AudioCard';
-import { AudioPlayer } from '~/kit/AudioPlayer';
-import { AudioPlayerProvider } from '~/kit/AudioPlayerProvider';
+import { AudioCard } from '~/kit/audio/AudioCard';
+import { AudioPlayer } from '~/kit/audio/AudioPlayer';
+import { AudioPlayerProvider } from '~/kit/audio/AudioPlayerProvider';
 import { renderSanitizedHtml } from '~/shell/widgets/sanitizedHtml';
-import type { SafetyTip } from '~/state/activity/appDetailsRecord';
+import type { SafetyTip } from '~/state/activity/appInsights/appDetailsRecord';
 import {
   type AppInsightsTrackingData,
   trackRiskAudio,

@@ -1,27 +1,30 @@
 import { useEffect, useEffectEvent } from 'react';
 import { useSelector } from 'react-redux';
 import { getPlatformFromCode } from '~/state/devices/platforms';
-import type { AppDetailsRecord } from '~/state/activity/appDetailsRecord';
-import { splitAppIdentifiers } from '~/state/activity/appIdentifiers';
+import type { AppDetailsRecord } from '~/state/activity/appInsights/appDetailsRecord';
+import { splitAppIdentifiers } from '~/state/activity/appInsights/appIdentifiers';
 import {
   findSearchedAppInsights,
   getAppInsightsForApp,
   getAppInsightsStatus,
-} from '~/state/activity/appInsightsSelectors';
-import { type LoadStatus, resetAppInsightsStatus } from '~/state/activity/appInsightsSlice';
+} from '~/state/activity/appInsights/appInsightsSelectors';
+import {
+  type LoadStatus,
+  resetAppInsightsStatus,
+} from '~/state/activity/appInsights/appInsightsSlice';
 import {
   type AppInsightsSource,
   chooseAppInsightsSource,
-} from '~/state/activity/appInsightsSource';
+} from '~/state/activity/appInsights/appInsightsSource';
 import {
   fetchAppInsights,
   fetchSearchAppInsights,
   replaceInsightsWithSignature,
   showInsightsError,
-} from '~/state/activity/appInsightsThunks';
+} from '~/state/activity/appInsights/appInsightsThunks';
 import type { RootState } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
-import { getSignatureHasReview } from '~/state/school/studentSummarySelectors';
+import { getSignatureHasReview } from '~/state/school/summary/studentSummarySelectors';
 
 /** An app on a child's device, or what a school saw of one. */
 export interface AppInsightsParams {

@@ -1,6 +1,6 @@
 import { resolveS3Url } from '~/config/values';
 import { kitClassNames } from '~/kit/base/classNames';
-import { AppIconWithFallback } from '~/shell/widgets/ImageWithFallback';
+import { AppIconWithFallback } from '~/shell/pictures/ImageWithFallback';
 import type { ListedApp } from './listedApp';
 import './AppIcon.css';
 

@@ -1,7 +1,7 @@
 import { List } from '~/kit/lists/List';
 import { SelectableListItem } from '~/kit/lists/items/SelectableListItem';
-import { RowsInSight } from '~/shell/scroll/RowsInSight';
-import { getAppKey } from '~/state/rules/appRulesRecord';
+import { RowsInSight } from '~/shell/scroll/rows/RowsInSight';
+import { getAppKey } from '~/state/rules/apps/appRulesRecord';
 import { AppIcon } from './AppIcon';
 import type { AppSelectionProps, ListedApp } from './listedApp';
 import { PlatformLabel } from './PlatformLabel';

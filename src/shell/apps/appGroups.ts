@@ -1,5 +1,5 @@
 import { translate } from '~/config/translate';
-import type { AppCategoryRecord } from '~/state/rules/appCategoriesSlice';
+import type { AppCategoryRecord } from '~/state/rules/apps/appCategoriesSlice';
 
 export type AppsByCategory<App> = Readonly<Partial<Record<string, readonly App[]>>>;
 

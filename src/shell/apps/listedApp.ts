@@ -1,4 +1,4 @@
-import type { AppRuleRecord } from '~/state/rules/appRulesRecord';
+import type { AppRuleRecord } from '~/state/rules/apps/appRulesRecord';
 
 /** What a list shows of an app. */
 export type ListedApp = Pick<

@@ -7,7 +7,7 @@ import { IconColor, IconFamily, IconSize, IconType } from '~/kit/icons/iconType'
 import { Tooltip } from '~/kit/overlay/tooltip/Tooltip';
 import { ReferralHostedCta } from '~/shell/referral/ReferralHostedCta';
 import { useScreenSize } from '~/shell/screen/useScreenSize';
-import { AccountMenuDropdownContainer } from './accountMenu/AccountMenuDropdownContainer';
+import { AccountMenuDropdownContainer } from './accountMenu/AccountMenuDropdown';
 import { BrandLogo } from './BrandLogo';
 import { getDedicatedSupportName } from './accountMenu/dedicatedSupport';
 import { ExperimentalDropdown } from './accountMenu/ExperimentalDropdown';

@@ -11,12 +11,12 @@ import {
   handleSupportChatMessage,
   removeSupportChatWidget,
   updateSupportChat,
-} from '~/state/account/supportChat';
+} from '~/state/account/support/supportChat';
 import {
   getSupportChatDevices,
   getSupportChatProfiles,
   isSupportChatReady,
-} from '~/state/account/supportChatSelectors';
+} from '~/state/account/support/supportChatSelectors';
 
 /** Keeps the support chat loaded with what is known of the family; the menu opens it. */
 export function SupportChatWidget() {

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { FlexLayout, type FlexLayoutProps } from '~/kit/layout/FlexLayout';
 import { Text } from '~/kit/text/Text';
-import { LazyImage } from '~/shell/widgets/LazyImage';
+import { LazyImage } from '~/shell/pictures/LazyImage';
 import './CenteredFlyoverLayout.css';
 
 type Alignment = FlexLayoutProps['mainaxisAlignment'];
@@ -42,7 +42,7 @@ export function CenteredFlyoverLayout({
         data-testid="Flyover__description-container"
       >
         <LazyImage className="par-centered-flyover__illustration" src={illustrationSrc} alt="" />
-        <Text variant="title-1-semibold" color="neutral-500" renderAs="h2" align="center">
+        <Text variant="title-1-semibold" color="neutral-500" renderAs="h1" align="center">
           {title}
         </Text>
         {description}

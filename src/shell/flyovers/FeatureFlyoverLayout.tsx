@@ -1,5 +1,5 @@
 import { Text } from '~/kit/text/Text';
-import { LazyImage } from '~/shell/widgets/LazyImage';
+import { LazyImage } from '~/shell/pictures/LazyImage';
 import { FeatureFlyoverButtons, type FlyoverButton } from './FeatureFlyoverButtons';
 import { FeatureFlyoverInfoItem, type FlyoverInfo } from './FeatureFlyoverInfoItem';
 import './FeatureFlyoverLayout.css';

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { TextField, type TextFieldProps } from '~/kit/inputs/TextField';
-import type { Field } from '~/state/core/useForm';
+import type { Field } from '~/state/core/form/useForm';
 
 export interface FormTextFieldProps extends Pick<
   TextFieldProps,

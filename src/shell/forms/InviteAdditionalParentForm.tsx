@@ -12,10 +12,10 @@ import { getAccountEmail } from '~/state/account/accountSelectors';
 import {
   getInvitationErrorStatus,
   isCreatingInvitation,
-} from '~/state/account/invitationsSelectors';
-import { clearInvitationErrorStatus } from '~/state/account/invitationsSlice';
+} from '~/state/account/invitations/invitationsSelectors';
+import { clearInvitationErrorStatus } from '~/state/account/invitations/invitationsSlice';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
-import { useForm } from '~/state/core/useForm';
+import { useForm } from '~/state/core/form/useForm';
 import { FormTextField } from './FormTextField';
 import './InviteAdditionalParentForm.css';
 

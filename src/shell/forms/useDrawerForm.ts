@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import type { AppThunk } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
-import { type FormOptions, useForm } from '~/state/core/useForm';
+import { type FormOptions, useForm } from '~/state/core/form/useForm';
 import { closeOnceSaved } from './closeOnceSaved';
 
 interface DrawerFormOptions<Values extends object> extends Required<

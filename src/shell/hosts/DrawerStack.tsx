@@ -7,7 +7,7 @@ import { focusStart } from '~/shell/router/pageFocus';
 import { ScreenBoundary } from '~/shell/router/ScreenBoundary';
 import type { RootState } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
-import { showApiErrorToast } from '~/state/navigation/apiErrorToastThunks';
+import { showApiErrorToast } from '~/state/navigation/toasts/apiErrorToastThunks';
 import {
   canDrawerGoBack,
   closeDrawer,

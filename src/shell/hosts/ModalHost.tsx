@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { reportError } from '~/platform/report';
 import { ScreenBoundary } from '~/shell/router/ScreenBoundary';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
-import { showApiErrorToast } from '~/state/navigation/apiErrorToastThunks';
+import { showApiErrorToast } from '~/state/navigation/toasts/apiErrorToastThunks';
 import { goBack } from '~/state/navigation/historyThunks';
 import { isModalName, type ModalName } from '~/state/navigation/modalNames';
 import type { HostedModalProps, ModalRegistry } from './modalRegistry';

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
+import { translate } from '~/config/translate';
 import type { LoadStatus } from '~/shell/widgets/loading/loadStatus';
 import type { AppThunk, RootState } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
@@ -40,5 +41,12 @@ export function useDrawerRules(
   const hasFailed = profileId === undefined || failedAttempt === attempt;
   const status: LoadStatus = hasFailed ? 'error' : 'loading';
   const retry = profileId === undefined ? undefined : () => setAttempt(attempt + 1);
-  return { rules, status, retry };
+  /** For the `LoadFrame` around what shows the rules. */
+  const frame = {
+    status,
+    hasData: !isMissing,
+    errorText: translate('The rules could not be loaded. They keep running.'),
+    onRetry: retry,
+  };
+  return { rules, status, retry, frame };
 }

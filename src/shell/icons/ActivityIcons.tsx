@@ -10,8 +10,8 @@ import {
 import { resolveS3Url } from '~/config/values';
 import { Icon } from '~/kit/icons/Icon';
 import { IconFamily, IconSize, IconType } from '~/kit/icons/iconType';
-import { AppIconWithFallback } from '~/shell/widgets/ImageWithFallback';
-import type { TimelineHighlightKind } from '~/state/activity/timelineHighlight';
+import { AppIconWithFallback } from '~/shell/pictures/ImageWithFallback';
+import type { TimelineHighlightKind } from '~/state/activity/timeline/timelineHighlight';
 import { ActivityIcon, type ActivityIconColor, type ActivityIconProps } from './ActivityIcon';
 
 interface GlyphIconProps extends ActivityIconProps {

@@ -8,11 +8,7 @@ export function AccountLevelDesktop({ className, title, topBarSlot, children }: 
       title={title}
       className={className}
       topBarSlot={topBarSlot}
-      heading={
-        <PageTitleHeading align="center" marginBottom="16">
-          {title}
-        </PageTitleHeading>
-      }
+      heading={<PageTitleHeading marginBottom="16">{title}</PageTitleHeading>}
     >
       {children}
     </DesktopAreas>

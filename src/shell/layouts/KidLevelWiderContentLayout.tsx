@@ -18,7 +18,7 @@ interface KidLevelWiderContentLayoutProps extends KidLevelLayoutProps {
   readonly pageName?: ReactNode;
 }
 
-export function KidLevelWiderContentMobileLayout({
+function KidLevelWiderContentMobileLayout({
   className,
   title,
   pageName = title,
@@ -45,7 +45,7 @@ export function KidLevelWiderContentMobileLayout({
   );
 }
 
-export function KidLevelWiderContentDesktopLayout({
+function KidLevelWiderContentDesktopLayout({
   className,
   title,
   pageName = title,

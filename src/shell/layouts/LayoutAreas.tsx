@@ -36,7 +36,7 @@ function LayoutAreas({
       <div className="par-layout__area--header">{header}</div>
       <div className="par-layout__area--kids-selector">{kidsSelector}</div>
       <div className="par-layout__area--side-bar">{sideBar}</div>
-      <div className="par-layout__area--top-bar">{topBarSlot}</div>
+      <aside className="par-layout__area--top-bar">{topBarSlot}</aside>
       {children}
       {footer}
     </div>

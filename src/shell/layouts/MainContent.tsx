@@ -2,7 +2,7 @@ import { useRef, type ReactNode, type Ref } from 'react';
 import { mergeRefs } from 'react-aria/mergeRefs';
 import { kitClassNames } from '~/kit/base/classNames';
 import { MAIN_CONTENT_ID } from '~/shell/chrome/mainContent';
-import { useScrollRestoration } from '~/shell/screen/scrollElements';
+import { useScrollRestoration } from '~/shell/scroll/scrollElements';
 import { usePageTitle } from './usePageTitle';
 
 interface MainContentProps {

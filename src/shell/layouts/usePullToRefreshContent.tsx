@@ -1,5 +1,5 @@
 import { useRef, type ReactNode } from 'react';
-import { PullRefresh, type PullRefreshProps } from '~/shell/widgets/PullRefresh';
+import { PullRefresh, type PullRefreshProps } from '~/shell/scroll/PullRefresh';
 
 export type PullToRefresh = Pick<PullRefreshProps, 'isFetching' | 'onRefresh' | 'onScroll'>;
 

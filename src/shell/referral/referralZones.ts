@@ -1,7 +1,7 @@
 import { tenant } from '~/config/tenant';
 import { isOutsideTrackingAllowed } from '~/observers/trackingGates';
 import { addBreadcrumb } from '~/platform/report';
-import type { ReferralAdvocate } from '~/state/account/referralSelectors';
+import type { ReferralAdvocate } from '~/state/account/promotions/referralSelectors';
 
 interface ZoneDescription {
   readonly name: string;
@@ -21,7 +21,7 @@ declare global {
   }
 }
 
-export const REFERRAL_SCRIPT_ID = 'brevanta-extole-core-script';
+const REFERRAL_SCRIPT_ID = 'brevanta-extole-core-script';
 const LOAD_TIMEOUT_MS = 15_000;
 const { program_domain: programDomain, campaign_id: campaignId } = tenant.tenant.parents_app.extole;
 
@@ -76,7 +76,7 @@ function addReferralScript(domain: string): Promise<void> {
 }
 
 /** Loads the service's script once; one that failed is tried again the next time. */
-export async function loadReferralScript(domain = programDomain): Promise<void> {
+async function loadReferralScript(domain = programDomain): Promise<void> {
   if (!isOutsideTrackingAllowed()) return;
   if (!domain) {
     warn('The program domain is empty: the core script is not loaded');

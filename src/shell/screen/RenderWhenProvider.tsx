@@ -16,7 +16,7 @@ function SizeReporter({ size, onSize }: SizeReporterProps) {
   return null;
 }
 
-export function RenderWhenObserver() {
+function RenderWhenObserver() {
   const context = useContext(ScreenSizeContext);
   if (!context) throw new Error('RenderWhenObserver must be used within a RenderWhenProvider');
   return RESOLVED_SIZES.map((size) => (

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 
-export type PointerType = 'mouse' | 'touch' | 'pen';
+type PointerType = 'mouse' | 'touch' | 'pen';
 
 /** What the parent points with, for hints that a finger would cover. */
 export function usePointerType(): PointerType {

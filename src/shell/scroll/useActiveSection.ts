@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, type RefObject } from 'react';
-import { onAnyScroll } from '~/shell/widgets/onAnyScroll';
+import { onAnyScroll } from './onAnyScroll';
 
 interface ActiveSectionOptions<Id extends string> {
   /** Anything inside the container. */

@@ -1,5 +1,5 @@
 import { useEffect, useState, type RefObject } from 'react';
-import { onAnyScroll } from '~/shell/widgets/onAnyScroll';
+import { onAnyScroll } from './onAnyScroll';
 
 interface ScrolledPastOptions {
   readonly targetRef: RefObject<Element | null>;

@@ -1,6 +1,6 @@
 import { createRef, useEffect, useLayoutEffect, useRef, useState, type RefObject } from 'react';
 import { focusText } from '~/kit/focusText';
-import { scrollElementTo } from '~/shell/screen/smoothScroll';
+import { scrollElementTo } from './smoothScroll';
 import { useActiveSectionOnScroll } from './useActiveSection';
 
 const DRAWER_BODY = '.rck-drawer__body';

@@ -1,11 +1,10 @@
 import type { ReactNode } from 'react';
 import { translate } from '~/config/translate';
 import { kitClassNames } from '~/kit/base/classNames';
-import { TransparentButton } from '~/kit/buttons/TransparentButton';
+import { IconButton } from '~/kit/buttons/IconButton';
 import { Icon } from '~/kit/icons/Icon';
 import { IconSize, IconType } from '~/kit/icons/iconType';
 import { Text } from '~/kit/text/Text';
-import '~/kit/buttons/iconButton.css';
 import './NavHeader.css';
 
 interface NavHeaderProps {
@@ -27,14 +26,9 @@ interface NavButtonProps {
 function NavButton({ icon, label, onClick, testId }: NavButtonProps) {
   if (!onClick) return null;
   return (
-    <TransparentButton
-      className="rck-icon-button"
-      aria-label={label}
-      onClick={() => onClick()}
-      testId={testId}
-    >
+    <IconButton aria-label={label} onClick={() => onClick()} testId={testId}>
       <Icon type={icon} size={IconSize.lg} square />
-    </TransparentButton>
+    </IconButton>
   );
 }
 

@@ -3,7 +3,7 @@ import { kitClassNames } from '~/kit/base/classNames';
 import { useScrollTabStop } from '~/kit/overlay/useScrollTabStop';
 import './StepWrapper.css';
 
-export interface StepWrapperProps {
+interface StepWrapperProps {
   readonly header: ReactNode;
   readonly footer?: ReactNode;
   readonly className?: string;

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import type { RoutineWeekday } from '~/state/routines/scheduleRecord';
-import { followPointer, getMinuteAt, roundToStep } from './dialTurn';
+import { followPointer, getMinuteAt, roundToStep } from './dial/dialTurn';
 import { formatDecimalHoursAsClock, getDaysLabel, spellOutDuration } from './timeTexts';
 
 it.each([

@@ -8,7 +8,7 @@ import type { RootState } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { openActivityTimelineDelegationInfo } from '~/state/navigation/openers/timeline';
 import { getProfileOrEmpty } from '~/state/profiles/profileSelectors';
-import { isProfileDelegatedToThisAccount } from '~/state/school/policySelectors';
+import { isProfileDelegatedToThisAccount } from '~/state/school/policies/policySelectors';
 import './TimelineSubtitle.css';
 
 /** Says whose devices tell what follows, where a school has given out one. */

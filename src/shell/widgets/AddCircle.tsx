@@ -3,7 +3,7 @@ import { kitClassNames } from '~/kit/base/classNames';
 import { TransparentButton } from '~/kit/buttons/TransparentButton';
 import { Icon } from '~/kit/icons/Icon';
 import { IconColor, IconType } from '~/kit/icons/iconType';
-import { ParLoader } from './ParLoader';
+import { ParLoader } from './loading/ParLoader';
 import './AddCircle.css';
 
 /** A plus, or what turns while something is added. */

@@ -9,7 +9,7 @@ import { Text, type TextProps } from '~/kit/text/Text';
 import { usePointerType } from '~/shell/screen/usePointerType';
 import './DrawerTitle.css';
 
-export interface DrawerTitleAction {
+interface DrawerTitleAction {
   readonly icon: IconType;
   readonly iconColor?: IconColor;
   readonly onClick?: MouseEventHandler<HTMLButtonElement>;
@@ -38,6 +38,8 @@ interface DrawerTitleProps {
   readonly titleNoWrap?: boolean;
   readonly titleRenderAs?: TextProps['renderAs'];
   readonly marginBottom?: FlexLayoutProps['marginBottom'];
+  /** Says below the title what the drawer is for. */
+  readonly description?: ReactNode;
 }
 
 export function DrawerTitle({
@@ -46,15 +48,16 @@ export function DrawerTitle({
   titleNoWrap = true,
   titleRenderAs,
   marginBottom = '16',
+  description,
 }: DrawerTitleProps) {
   const titleId = useDrawerTitleId();
-  return (
+  const row = (
     <FlexLayout
       mainaxis="row"
       mainaxisAlignment="space-between"
       crossaxisAlignment="center"
       gap="16"
-      marginBottom={marginBottom}
+      marginBottom={description ? '8' : marginBottom}
       className="par-drawer-title"
     >
       <div className="par-drawer-title__text">
@@ -75,5 +78,14 @@ export function DrawerTitle({
         </FlexLayout>
       )}
     </FlexLayout>
+  );
+  if (!description) return row;
+  return (
+    <>
+      {row}
+      <Text renderAs="p" marginBottom="24">
+        {description}
+      </Text>
+    </>
   );
 }

@@ -3,7 +3,7 @@ import { EmptyPlaceholder } from '~/kit/cards/EmptyPlaceholder';
 import { Text } from '~/kit/text/Text';
 import './EmptyScreen.css';
 
-export interface EmptyScreenProps {
+interface EmptyScreenProps {
   /** The address of a picture. */
   readonly illustration: string;
   readonly title: ReactNode;

@@ -9,7 +9,7 @@ import './EntryCard.css';
 
 type EntryCardColor = 'blue' | 'green' | 'neutral';
 
-export interface EntryCardProps extends Pick<TransparentButtonProps, 'onClick'> {
+interface EntryCardProps extends Pick<TransparentButtonProps, 'onClick'> {
   readonly title: ReactNode;
   /** Only on wide cards. */
   readonly subtitle?: ReactNode;

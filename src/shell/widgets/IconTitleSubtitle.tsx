@@ -2,7 +2,11 @@ import type { ReactElement, ReactNode } from 'react';
 import { kitClassNames } from '~/kit/base/classNames';
 import type { IconFamily, IconType } from '~/kit/icons/iconType';
 import { Text } from '~/kit/text/Text';
-import { RoutineIcon, type RoutineIconColor, type RoutineIconSize } from './RoutineIcon';
+import {
+  RoutineIcon,
+  type RoutineIconColor,
+  type RoutineIconSize,
+} from '~/shell/icons/RoutineIcon';
 import './IconTitleSubtitle.css';
 
 interface IconTitleSubtitleProps {

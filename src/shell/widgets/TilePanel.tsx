@@ -4,7 +4,7 @@ import { kitClassNames } from '~/kit/base/classNames';
 import { TransparentButton } from '~/kit/buttons/TransparentButton';
 import { Icon } from '~/kit/icons/Icon';
 import { IconFamily, IconSize, IconType } from '~/kit/icons/iconType';
-import { RowsInSight } from '~/shell/scroll/RowsInSight';
+import { RowsInSight } from '~/shell/scroll/rows/RowsInSight';
 import { AddCircleButton } from './AddCircle';
 import './TilePanel.css';
 

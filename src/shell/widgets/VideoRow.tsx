@@ -6,8 +6,8 @@ import { kitClassNames } from '~/kit/base/classNames';
 import { Link } from '~/kit/buttons/Link';
 import { TransparentButton } from '~/kit/buttons/TransparentButton';
 import { ListThumbnail } from '~/kit/lists/thumbnails/ListThumbnail';
-import { isAlertedAction, isBlockedAction } from '~/state/activity/eventRecord';
-import type { UrlDetailsVideoRecord } from '~/state/activity/urlDetailsRecord';
+import { isAlertedAction, isBlockedAction } from '~/state/activity/timeline/eventRecord';
+import type { UrlDetailsVideoRecord } from '~/state/activity/urlDetails/urlDetailsRecord';
 import { TimeLabel, type TimeFormat } from './TimeLabel';
 import './VideoRow.css';
 

@@ -18,7 +18,7 @@ function findNextControl(area: Element): HTMLElement | undefined {
 /** The same control of the row that took the place, else of the one before. */
 function findInNeighbour(gone: Element, row: Element, rows: readonly Element[]) {
   const place = rows.indexOf(row);
-  const neighbours = [...rows.slice(place + 1), ...rows.slice(0, place).toReversed()];
+  const neighbours = [...rows.slice(place + 1), ...rows.slice(0, place).reverse()];
   const neighbour = neighbours.find((other) => other.isConnected && findControls(other).length > 0);
   if (!neighbour) return undefined;
   const controls = findControls(neighbour);

@@ -1,13 +1,17 @@
 import { describe, expect, it } from 'vitest';
 import { APIError } from '~/api/errors';
 import { json } from '~/api/testService';
-import { clearState } from '~/state/core/rootReducer';
-import { createTestStore } from '~/state/core/testStore';
 import {
   dismissGamesAndAppsTopBar,
   fetchAccountOptions,
   setFamilyLocatorAsVisited,
-} from './accountOptionsThunks';
+} from '~/state/account/options/accountOptionsThunks';
+import { updateSharedAccountOption } from '~/state/account/options/saveSharedOptionThunks';
+import { getSharedAccountOption } from '~/state/account/options/sharedOptionsSlice';
+import { fetchSharedAccountOptions } from '~/state/account/options/sharedOptionsThunks';
+import { clearState } from '~/state/core/rootReducer';
+import { createTestStore } from '~/state/core/testStore';
+import { logout } from '~/state/session/logoutThunks';
 import { AccountRecord } from './accountRecord';
 import {
   getAccount,
@@ -18,11 +22,7 @@ import {
 } from './accountSelectors';
 import { receiveAccount } from './accountSlice';
 import { fetchAccount, fetchMasterAccountData } from './accountThunks';
-import { logout } from '~/state/session/logoutThunks';
-import { getSharedAccountOption } from './sharedOptionsSlice';
 import { updateAccount, updateAccountEmail } from './saveAccountThunks';
-import { updateSharedAccountOption } from './saveSharedOptionThunks';
-import { fetchSharedAccountOptions } from './sharedOptionsThunks';
 
 const parent = {
   id: 7,

@@ -1,5 +1,5 @@
 import { LANGUAGE, type Language } from '~/config/screens/languages';
-import { createRecord, payloadToFields } from '~/state/core/createRecord';
+import { createRecord, payloadToFields } from '~/state/core/records/createRecord';
 
 export const SCHOOL_LINKED_STATUS = {
   linked: 'linked',

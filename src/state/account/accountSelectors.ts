@@ -1,6 +1,6 @@
+import type { AccountOptionsRecord } from '~/state/account/options/accountOptionsRecord';
 import type { RootState } from '~/state/core/rootState';
 import type { AccountRecord } from './accountRecord';
-import type { AccountOptionsRecord } from './accountOptionsRecord';
 
 export function getAccount(state: RootState): AccountRecord {
   return state.account.item;

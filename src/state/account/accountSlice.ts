@@ -1,15 +1,15 @@
 import { createAction } from '@reduxjs/toolkit';
-import { createReducer } from '~/state/core/createReducer';
-import { caseReducersOf } from '~/state/core/caseReducers';
 import {
   AccountOptionsRecord,
   getFlagOptions,
   readAccountOptions,
   type AccountOptionValues,
-} from './accountOptionsRecord';
+} from '~/state/account/options/accountOptionsRecord';
+import { caseReducersOf } from '~/state/core/caseReducers';
+import { createReducer } from '~/state/core/createReducer';
 import { AccountRecord } from './accountRecord';
 
-export interface MasterAccountData {
+interface MasterAccountData {
   readonly name: string | null;
   readonly email: string | null;
 }
@@ -84,11 +84,7 @@ export const accountReducer = createReducer(defaultState, (builder) => {
   builder
     .addCase(requestAccount, assign({ isFetching: true }))
     .addCase(requestAccountError, assign({ isFetching: false }))
-    .addCase(receiveAccount, (state, { payload }) => ({
-      ...state,
-      isFetching: false,
-      item: payload,
-    }))
+    .addCase(receiveAccount, keepIn('item', { isFetching: false }))
     .addCase(requestModifyAccount, assign({ isUpdating: true }))
     .addCase(requestModifyAccountError, assign({ isUpdating: false }))
     .addCase(receiveModifiedAccount, assign({ isUpdating: false, isFetching: false }))

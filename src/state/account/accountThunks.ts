@@ -1,8 +1,8 @@
 import { api } from '~/api/client';
 import { identifyUser } from '~/observers/track';
 import { setGaDefaultLabel } from '~/observers/webAnalytics';
-import { startReading } from '~/state/core/readingThunks';
 import type { AppThunk } from '~/state/core/rootState';
+import { startReading } from '~/state/core/saving/readingThunks';
 import { sessionRefreshDenied } from '~/state/session/appSlice';
 import { AccountRecord } from './accountRecord';
 import { getMasterAccountId, hasMasterAccount } from './accountSelectors';

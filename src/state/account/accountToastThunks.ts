@@ -2,7 +2,7 @@ import { translate } from '~/config/translate';
 import { OpenToastNames, ToastPageNames } from '~/observers/names/options';
 import { trackOpenToast } from '~/observers/track';
 import type { AppThunk } from '~/state/core/rootState';
-import { showToast, TOAST_ICON_TICK } from '~/state/navigation/toastSlice';
+import { showToast, TOAST_ICON_TICK } from '~/state/navigation/toasts/toastSlice';
 
 function showSuccess(
   name: OpenToastNames,

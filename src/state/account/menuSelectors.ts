@@ -1,7 +1,7 @@
 import { FEATURE_FLAG_REGISTRY } from '~/config/flags/flagRegistry';
+import { isSupportChatEnabled } from '~/state/account/support/supportChatSelectors';
 import type { RootState } from '~/state/core/rootState';
 import { getAccountId, isTwoFactorAuthEnabled } from './accountSelectors';
-import { isSupportChatEnabled } from './supportChatSelectors';
 
 export interface MenuActionVisibility {
   readonly dedicatedSupport: boolean;

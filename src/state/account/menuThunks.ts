@@ -1,12 +1,12 @@
 import { tenant } from '~/config/tenant';
 import { setQueryParameter } from '~/config/text/urls';
 import { isBrowser } from '~/platform/platformId';
+import { showSupportChat } from '~/state/account/support/supportChat';
 import type { AppThunk } from '~/state/core/rootState';
 import { navigate } from '~/state/navigation/navigate';
 import { notifyLogout } from '~/state/session/frameMessages';
 import { logout } from '~/state/session/logoutThunks';
 import { getAccountLocale } from './accountSelectors';
-import { showSupportChat } from './supportChat';
 
 const { general_help_link, help_contact } = tenant.tenant.marketing.public_site;
 

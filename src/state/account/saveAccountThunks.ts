@@ -2,10 +2,10 @@ import { CACHE_TTL_3S } from '~/api/cache';
 import { api } from '~/api/client';
 import type { EmailBody, PasswordBody } from '~/api/payloads/account';
 import { whileOpen } from '~/platform/whileOpen';
-import { mergeChanges, putOnTop } from '~/state/core/mergeChanges';
 import type { AppThunk } from '~/state/core/rootState';
-import { createSaving, type SaveOptions } from '~/state/core/savingThunks';
-import { showRefusal } from '~/state/navigation/refusalToastThunks';
+import { mergeChanges, putOnTop } from '~/state/core/saving/mergeChanges';
+import { createSaving, type SaveOptions } from '~/state/core/saving/savingThunks';
+import { showRefusal } from '~/state/navigation/toasts/refusalToastThunks';
 import { AccountRecord } from './accountRecord';
 import { getAccount, getAccountLocale } from './accountSelectors';
 import {

@@ -1,14 +1,18 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import type { EventPayload } from '~/api/payloads/events';
 import { installReporter } from '~/platform/report';
-import { EventRecord, getEventActionFromReason, isKnownEventType } from './eventRecord';
-import { ScreenTimeDayRecord, ScreenTimeHourRecord } from './summaryRecords';
+import { ScreenTimeDayRecord, ScreenTimeHourRecord } from '~/state/activity/summary/summaryRecords';
+import {
+  EventRecord,
+  getEventActionFromReason,
+  isKnownEventType,
+} from '~/state/activity/timeline/eventRecord';
 import {
   filterVideoItems,
   getUrlDetailsItemTime,
   UrlDetailsRecord,
   UrlReputationRecord,
-} from './urlDetailsRecord';
+} from '~/state/activity/urlDetails/urlDetailsRecord';
 
 const reportError = vi.fn();
 

@@ -1,7 +1,9 @@
 import { describe, expect, it, vi } from 'vitest';
 import { json } from '~/api/testService';
 import { receiveAccount } from '~/state/account/accountSlice';
+import { notificationFlows } from '~/state/alerts/notifications/notificationFlows';
 import { createTestStore } from '~/state/core/testStore';
+import { closeDrawer } from '~/state/navigation/drawerSlice';
 import { alertDetailsFlows } from './alertDetailsFlows';
 import {
   getActiveMessageAlert,
@@ -10,8 +12,6 @@ import {
   getSearchAlertDetailsStatus,
 } from './alertDetailsSelectors';
 import { requestMessageAlertDetails, requestSearchAlertDetails } from './alertDetailsSlice';
-import { closeDrawer } from '~/state/navigation/drawerSlice';
-import { notificationFlows } from './notificationFlows';
 
 const THREATS = 'v2/accounts/own/profiles/ane/threat_alerts';
 const MARK = 'POST v2/accounts/own/notification_center/mark_as_viewed';

@@ -14,10 +14,12 @@ import {
 } from 'rxjs';
 import { CACHE_TTL_10S } from '~/api/cache';
 import { getAccountUid } from '~/state/account/accountSelectors';
+import { isNotificationItemViewed } from '~/state/alerts/notifications/notificationsSelectors';
+import { markNotificationViewed } from '~/state/alerts/notifications/notificationsSlice';
 import type { EpicDependencies, Flow } from '~/state/core/flow';
 import type { RootState } from '~/state/core/rootState';
-import { showApiErrorToast } from '~/state/navigation/apiErrorToastThunks';
 import { closeDrawer, drawerGoBack } from '~/state/navigation/drawerSlice';
+import { showApiErrorToast } from '~/state/navigation/toasts/apiErrorToastThunks';
 import {
   type AlertOrigin,
   receiveMessageAlertDetails,
@@ -27,8 +29,6 @@ import {
   setMessageAlertDetailsStatus,
   setSearchAlertDetailsStatus,
 } from './alertDetailsSlice';
-import { isNotificationItemViewed } from './notificationsSelectors';
-import { markNotificationViewed } from './notificationsSlice';
 
 type AlertRequest = AlertOrigin & { readonly profileUid: string };
 

@@ -4,8 +4,8 @@ import {
   isAnyFeatureAvailable,
   SMART_ALERTS_FEATURES,
   SOCIAL_AND_VOICE_FEATURES,
-} from '~/state/account/featureRecord';
-import { getFeature, getFeatures } from '~/state/account/featuresSelectors';
+} from '~/state/account/features/featureRecord';
+import { getFeature, getFeatures } from '~/state/account/features/featuresSelectors';
 import type { RootState } from '~/state/core/rootState';
 
 function isEnabled(code: string) {

@@ -1,7 +1,10 @@
 import { expect, it } from 'vitest';
+import {
+  countUnreadAlertsByProfile,
+  countUnreadByFilter,
+} from '~/state/alerts/notifications/notificationFilters';
+import { NotificationCenterItemRecord } from '~/state/alerts/notifications/notificationRecord';
 import { MessageAlertRecord } from './messageAlertRecord';
-import { countUnreadAlertsByProfile, countUnreadByFilter } from './notificationFilters';
-import { NotificationCenterItemRecord } from './notificationRecord';
 import { SearchAlertRecord } from './searchAlertRecord';
 
 it('counts unread items by filter and alerts by child', () => {

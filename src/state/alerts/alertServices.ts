@@ -1,6 +1,6 @@
 import { FEATURE_FLAG_REGISTRY } from '~/config/flags/flagRegistry';
 import { isNonEmptyString } from '~/config/text/texts';
-import type { SocialMonitoringRulesRecord } from '~/state/rules/smartAlertRulesRecord';
+import type { SocialMonitoringRulesRecord } from '~/state/rules/smartAlerts/smartAlertRulesRecord';
 
 /** Games are watched only where their flag is on. */
 export const FLAGGED_GAMING_SERVICES = {

@@ -5,8 +5,8 @@ import type {
 } from '~/api/payloads/alerts';
 import { type DevicePlatform } from '~/config/codes/devices';
 import { MS_PER_SECOND } from '~/config/dates/units';
-import { CONVERSATION_TYPE, type ConversationType } from '~/state/activity/eventRecord';
-import { createRecord, payloadToFields } from '~/state/core/createRecord';
+import { CONVERSATION_TYPE, type ConversationType } from '~/state/activity/timeline/eventRecord';
+import { createRecord, payloadToFields } from '~/state/core/records/createRecord';
 import { getPlatformFromCode } from '~/state/devices/platforms';
 import { sortCategoriesBySeverity } from './severity';
 

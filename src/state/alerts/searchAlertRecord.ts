@@ -1,6 +1,6 @@
 import type { SearchAlertPayload } from '~/api/payloads/alerts';
 import { type DevicePlatform, PLATFORM_UNKNOWN } from '~/config/codes/devices';
-import { createRecord, payloadToFields } from '~/state/core/createRecord';
+import { createRecord, payloadToFields } from '~/state/core/records/createRecord';
 import { getPlatformFromCode } from '~/state/devices/platforms';
 import { type AlertCategoryRecord, readAlertCategories, readAlertTime } from './messageAlertRecord';
 

@@ -42,7 +42,7 @@ type Rated = Pick<AlertCategoryRecord, 'severity'>;
 export function sortCategoriesBySeverity<Category extends Rated>(
   categories: readonly Category[],
 ): readonly Category[] {
-  return categories.toSorted((one, other) => other.severity - one.severity);
+  return [...categories].sort((one, other) => other.severity - one.severity);
 }
 
 export function takeTopCategories<Category>(

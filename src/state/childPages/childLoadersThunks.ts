@@ -1,17 +1,17 @@
-import { fetchEventsOnEntry } from '~/state/activity/eventsThunks';
-import { fetchWholeSummary } from '~/state/activity/wholeSummaryThunks';
+import { fetchWholeSummary } from '~/state/activity/summary/wholeSummaryThunks';
+import { fetchEventsOnEntry } from '~/state/activity/timeline/eventsThunks';
 import type { AppThunk } from '~/state/core/rootState';
 import { fetchDevices } from '~/state/devices/devicesThunks';
-import { fetchExtraTime } from '~/state/now/extraTimeThunks';
-import { fetchCalendarRestrictionPause } from '~/state/now/pauseThunks';
+import { fetchExtraTime } from '~/state/now/extraTime/extraTimeThunks';
+import { fetchCalendarRestrictionPause } from '~/state/now/pause/pauseThunks';
 import { fetchProfileOptions } from '~/state/profiles/profileOptionsThunks';
 import type { ProfileRecord } from '~/state/profiles/profileRecord';
 import { fetchProfiles } from '~/state/profiles/profilesThunks';
 import { fetchRoutines } from '~/state/routines/routinesThunks';
 import { fetchProfileRules } from '~/state/rules/loadRulesThunks';
-import { fetchSafeNetworkSettingsIfNeeded } from '~/state/rules/safeNetworksThunks';
-import { fetchStudentPolicies } from '~/state/school/policiesThunks';
-import { fetchStudentSummary } from '~/state/school/summaryThunks';
+import { fetchSafeNetworkSettingsIfNeeded } from '~/state/rules/safeNetworks/safeNetworksThunks';
+import { fetchStudentPolicies } from '~/state/school/policies/policiesThunks';
+import { fetchStudentSummary } from '~/state/school/summary/summaryThunks';
 
 /** Asks the service for one thing about a child. Rejects when it doesn't come. */
 export type ChildLoader = (profile: ProfileRecord) => AppThunk<Promise<unknown>>;

@@ -1,11 +1,15 @@
-import { TIMELINE_FILTER, hideEventActions, setTimelineFilter } from '~/state/activity/eventsSlice';
-import { resetSummary } from '~/state/activity/summarySlice';
+import { resetSummary } from '~/state/activity/summary/summarySlice';
+import {
+  TIMELINE_FILTER,
+  hideEventActions,
+  setTimelineFilter,
+} from '~/state/activity/timeline/eventsSlice';
 import type { AppThunk, RootState } from '~/state/core/rootState';
 import { getDevicesUsedByProfile } from '~/state/devices/deviceSelectors';
-import { getActiveNavSection } from '~/state/navigation/routingSelectors';
 import { navigateHome } from '~/state/navigation/openers/home';
+import { getActiveNavSection } from '~/state/navigation/routingSelectors';
 import type { RouteParams } from '~/state/navigation/routingSlice';
-import { keepChildOnScreen } from '~/state/now/keepChildThunks';
+import { keepChildOnScreen } from '~/state/now/card/keepChildThunks';
 import type { ProfileRecord } from '~/state/profiles/profileRecord';
 import { getCurrentProfileId, getProfileById } from '~/state/profiles/profileSelectors';
 import { claimRoutinesFor } from '~/state/routines/routinesThunks';
@@ -36,7 +40,7 @@ function loadAll(loaders: readonly ChildLoader[], profile: ProfileRecord): AppTh
  * What comes shows, whatever fails beside it. The failure goes on to the page, which says in its
  * place what is missing and offers to try again. Over a slow line a parent first learns what holds.
  */
-export function loadChildData(profile: ProfileRecord): AppThunk<Promise<void>> {
+function loadChildData(profile: ProfileRecord): AppThunk<Promise<void>> {
   return async (dispatch, getState) => {
     const isOnTimeline = getActiveNavSection(getState()) === 'timeline';
     const firstLoaders = [

@@ -9,10 +9,10 @@ export function caseReducersOf<State extends object>() {
   return {
     /** Sets fields to fixed values. */
     assign: (patch: Partial<State>) => (state: State) => merge(state, patch),
-    /** Puts the action's payload into a field. */
+    /** Puts the action's payload into a field, and fixed values into others. */
     keepIn:
-      <Field extends keyof State>(field: Field) =>
+      <Field extends keyof State>(field: Field, patch: Partial<State> = {}) =>
       (state: State, { payload }: { payload: State[Field] }) =>
-        merge(state, { [field]: payload } as unknown as Partial<State>),
+        merge(state, { ...patch, [field]: payload }),
   };
 }

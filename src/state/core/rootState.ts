@@ -1,59 +1,65 @@
 import type { ThunkAction, ThunkDispatch, UnknownAction } from '@reduxjs/toolkit';
 import type { AccountState } from '~/state/account/accountSlice';
-import type { AppRateState } from '~/state/account/appRatingSlice';
-import type { TopbarCampaignsState } from '~/state/account/campaignsSlice';
-import type { FeaturesState } from '~/state/account/featuresSlice';
-import type { ExperimentsState, FeatureFlagsState } from '~/state/account/flagsSlice';
-import type { InvitationsState } from '~/state/account/invitationsSlice';
-import type { SharedAccountOptionsState } from '~/state/account/sharedOptionsSlice';
-import type { Security2FAState } from '~/state/account/verificationSlice';
-import type { AppInsightsState, SearchAppInsightsState } from '~/state/activity/appInsightsSlice';
-import type { SocialActivityState } from '~/state/activity/contactsAndSearchesSlice';
-import type { EventsState } from '~/state/activity/eventsSlice';
-import type { SummaryState } from '~/state/activity/summarySlice';
-import type { TimelineUnreadState } from '~/state/activity/unreadSlice';
-import type { UrlDetailsState } from '~/state/activity/urlDetailsSlice';
-import type { YoutubeSummaryState } from '~/state/activity/videoSummarySlice';
+import type { FeaturesState } from '~/state/account/features/featuresSlice';
+import type { ExperimentsState, FeatureFlagsState } from '~/state/account/features/flagsSlice';
+import type { InvitationsState } from '~/state/account/invitations/invitationsSlice';
+import type { SharedAccountOptionsState } from '~/state/account/options/sharedOptionsSlice';
+import type { TopbarCampaignsState } from '~/state/account/promotions/campaignsSlice';
+import type { AppRateState } from '~/state/account/rating/appRatingSlice';
+import type { Security2FAState } from '~/state/account/verification/verificationSlice';
+import type {
+  AppInsightsState,
+  SearchAppInsightsState,
+} from '~/state/activity/appInsights/appInsightsSlice';
+import type { SocialActivityState } from '~/state/activity/summary/contactsAndSearchesSlice';
+import type { SummaryState } from '~/state/activity/summary/summarySlice';
+import type { EventsState } from '~/state/activity/timeline/eventsSlice';
+import type { TimelineUnreadState } from '~/state/activity/unread/unreadSlice';
+import type { UrlDetailsState } from '~/state/activity/urlDetails/urlDetailsSlice';
+import type { YoutubeSummaryState } from '~/state/activity/videos/videoSummarySlice';
 import type { MessageAlertsState, SearchAlertsState } from '~/state/alerts/alertDetailsSlice';
-import type { NotificationCenterState } from '~/state/alerts/notificationsSlice';
-import type { CustomNotificationsState } from '~/state/devices/customNotificationSlice';
+import type { NotificationCenterState } from '~/state/alerts/notifications/notificationsSlice';
+import type { FormsState } from '~/state/core/form/formSlice';
+import type { RecordsState } from '~/state/core/records/recordStore';
+import type { PrevState } from '~/state/core/saving/prevStateSlice';
 import type { DevicesState } from '~/state/devices/devicesSlice';
-import type { ParentDeviceState, ParentDevicesState } from '~/state/devices/parentDeviceSlice';
-import type { PushServiceState } from '~/state/devices/pushSlice';
+import type {
+  ParentDeviceState,
+  ParentDevicesState,
+} from '~/state/devices/parentDevice/parentDeviceSlice';
+import type { CustomNotificationsState } from '~/state/devices/push/customNotificationSlice';
+import type { PushServiceState } from '~/state/devices/push/pushSlice';
 import type { DrawerState } from '~/state/navigation/drawerSlice';
 import type { LayoutState } from '~/state/navigation/layoutSlice';
 import type { RoutingState } from '~/state/navigation/routingSlice';
 import type { ScrollHistoryState } from '~/state/navigation/scrollHistorySlice';
-import type { ToastState } from '~/state/navigation/toastSlice';
+import type { ToastState } from '~/state/navigation/toasts/toastSlice';
 import type { UiState } from '~/state/navigation/uiSlice';
-import type { ExtraTimeRequestState } from '~/state/now/extraTimeRequestSlice';
-import type { ExtraTimeState } from '~/state/now/extraTimeSlice';
-import type { UnifiedNowCardState } from '~/state/now/nowCardSlice';
-import type { CalendarRestrictionPauseState } from '~/state/now/pauseSlice';
+import type { UnifiedNowCardState } from '~/state/now/card/nowCardSlice';
+import type { ExtraTimeRequestState } from '~/state/now/extraTime/extraTimeRequestSlice';
+import type { ExtraTimeState } from '~/state/now/extraTime/extraTimeSlice';
+import type { CalendarRestrictionPauseState } from '~/state/now/pause/pauseSlice';
 import type { PlacesState } from '~/state/places/placesSlice';
 import type { ProfilePicturesState } from '~/state/profiles/picturesSlice';
 import type { ProfileOptionsState } from '~/state/profiles/profileOptionsSlice';
-import type { ProfileStatusState } from '~/state/profiles/profileStatusSlice';
 import type { ProfilesState } from '~/state/profiles/profilesSlice';
+import type { ProfileStatusState } from '~/state/profiles/profileStatusSlice';
 import type { RoutinesState } from '~/state/routines/routinesSlice';
-import type { AppCategoriesState } from '~/state/rules/appCategoriesSlice';
-import type { ContactsState } from '~/state/rules/contactsSlice';
+import type { AppCategoriesState } from '~/state/rules/apps/appCategoriesSlice';
+import type { ContactsState } from '~/state/rules/contacts/contactsSlice';
 import type { ProfileRulesState } from '~/state/rules/profileRulesSlice';
-import type { SafeNetworksSettingsState } from '~/state/rules/safeNetworksSlice';
-import type { CorvadelEventsState } from '~/state/school/eventsSlice';
-import type { StudentPoliciesState } from '~/state/school/policiesSlice';
+import type { SafeNetworksSettingsState } from '~/state/rules/safeNetworks/safeNetworksSlice';
+import type { StudentPoliciesState } from '~/state/school/policies/policiesSlice';
 import type { SchoolInfoState } from '~/state/school/schoolInfoSlice';
-import type { SignatureDetailsState } from '~/state/school/signatureDetailsSlice';
 import type { StudentsState } from '~/state/school/studentsSlice';
-import type { StudentSummaryState } from '~/state/school/summarySlice';
+import type { SignatureDetailsState } from '~/state/school/summary/signatureDetailsSlice';
+import type { StudentSummaryState } from '~/state/school/summary/summarySlice';
+import type { CorvadelEventsState } from '~/state/school/timeline/eventsSlice';
 import type { AppState } from '~/state/session/appSlice';
-import type { AttributionState } from '~/state/session/storage/attributionSlice';
-import type { AutologinState } from '~/state/session/signOn/autologinSlice';
 import type { TimesState } from '~/state/session/clockSlice';
+import type { AutologinState } from '~/state/session/signOn/autologinSlice';
+import type { AttributionState } from '~/state/session/storage/attributionSlice';
 import type { PersistedKeysState } from '~/state/session/storage/persistedKeysSlice';
-import type { FormsState } from './formSlice';
-import type { PrevState } from './prevStateSlice';
-import type { RecordsState } from './recordStore';
 
 /** The whole state of the app, by slice. */
 export interface RootState {

@@ -1,14 +1,14 @@
 import { describe, expect, it } from 'vitest';
-import { PlaceRecord } from '~/state/places/placeRecord';
-import { ProfileRecord } from '~/state/profiles/profileRecord';
-import { setItem } from '~/state/session/storage/persistedKeysSlice';
-import { createAppStore } from './createAppStore';
 import {
   deleteProfileRecord,
   resetProfileStatusRecords,
   resetTopbarCampaignRecords,
   updateProfileRecord,
-} from './recordStore';
+} from '~/state/core/records/recordStore';
+import { PlaceRecord } from '~/state/places/placeRecord';
+import { ProfileRecord } from '~/state/profiles/profileRecord';
+import { setItem } from '~/state/session/storage/persistedKeysSlice';
+import { createAppStore } from './createAppStore';
 import { clearState } from './rootReducer';
 
 const ana = ProfileRecord.create({ id: 42, uid: 'u42', name: 'Ana' });

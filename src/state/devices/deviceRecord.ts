@@ -8,8 +8,11 @@ import type {
 import { type DevicePlatform, PLATFORM_UNKNOWN } from '~/config/codes/devices';
 import { EVENT_TYPE } from '~/config/codes/events';
 import { camelizeKeys, decamelizeKeys } from '~/config/text/keyCase';
-import { createLosslessRecord, type LosslessRecord } from '~/state/core/createLosslessRecord';
-import { fromDeviceResponse, LocationRecord } from '~/state/places/locationRecord';
+import {
+  createLosslessRecord,
+  type LosslessRecord,
+} from '~/state/core/records/createLosslessRecord';
+import { fromDeviceResponse, LocationRecord } from '~/state/places/location/locationRecord';
 import {
   DeviceAlertsRecord,
   DeviceMdmRecord,

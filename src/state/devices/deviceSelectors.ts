@@ -9,7 +9,7 @@ import {
 } from '~/config/codes/devices';
 import { tenant } from '~/config/tenant';
 import { isVersionAtLeast } from '~/config/text/versions';
-import type { Table } from '~/state/core/recordStore';
+import type { Table } from '~/state/core/records/recordStore';
 import type { RootState } from '~/state/core/rootState';
 import { createSelector, NO_ENTRIES } from '~/state/core/selectorTools';
 import { getProfileRecords, getProfiles } from '~/state/profiles/profileSelectors';
@@ -101,6 +101,11 @@ export const getProfileWindowsDevices = profileDevicesWhere(
 export const getProfileTamperedDevices = profileDevicesWhere(
   ({ alerts }) => alerts.unauthorizedRemove,
 );
+
+/** On Android, every device says so. */
+export function hasIosKeyboardMonitoringOff(state: RootState, profileId: string | number): boolean {
+  return getProfileIosDevices(state, profileId).some(({ alerts }) => alerts.keyboardMonitoringOff);
+}
 
 /** Android devices with an app new enough to tell of calls and messages. */
 export const getProfileCallsSmsAndroidDevices = profileDevicesWhere(

@@ -1,6 +1,9 @@
 import type { DeviceOptionPayload, DeviceSettingsPayload } from '~/api/payloads/devices';
-import { createLosslessRecord, type LosslessRecord } from '~/state/core/createLosslessRecord';
-import { createRecord } from '~/state/core/createRecord';
+import {
+  createLosslessRecord,
+  type LosslessRecord,
+} from '~/state/core/records/createLosslessRecord';
+import { createRecord } from '~/state/core/records/createRecord';
 
 export interface DeviceAlertsRecord {
   readonly unauthorizedRemove: boolean;

@@ -18,23 +18,19 @@ import {
   isProfileDelegationOptedInByThisAccount,
   isProfileStudentPauseActive,
   isSchoolSwitchedOff,
-} from '~/state/school/policySelectors';
-import {
-  getProfileSchoolPeriodEnd,
-  getProfileSchoolPeriodStart,
-} from '~/state/school/schoolTimeSelectors';
+} from '~/state/school/policies/policySelectors';
 import { DeviceProtectionStatus, type DeviceRecord, getProtectionStatus } from './deviceRecord';
 import { getProfileDevices } from './deviceSelectors';
 import {
   isLockedByDailyLimit,
   isLockedByRestrictedTime,
   isProfilePausedNow,
-  isSchoolHoursNow,
+  isInSchoolHours,
 } from './timeRulesNowSelectors';
 
 type ProfileId = string | number;
 
-export type FamilyDeviceStatus =
+type FamilyDeviceStatus =
   | 'tampered'
   | 'disabled'
   | 'offline'
@@ -44,12 +40,7 @@ export type FamilyDeviceStatus =
   | 'online'
   | 'lastActivity'
   | 'unknown';
-export type SchoolDeviceStatus =
-  | 'schoolHours'
-  | 'paused'
-  | 'locked'
-  | 'outsideSchoolHours'
-  | 'unknown';
+type SchoolDeviceStatus = 'schoolHours' | 'paused' | 'locked' | 'outsideSchoolHours' | 'unknown';
 
 interface DeviceStatusFields {
   readonly name: string;
@@ -141,11 +132,7 @@ export const getProfileDeviceStatuses = lruMemoize(computeDeviceStatuses, KEEP_E
 
 function getSchoolStatus(state: RootState, profileId: ProfileId): SchoolDeviceStatus {
   if (isSchoolSwitchedOff(state, profileId)) return 'unknown';
-  const isInSchoolHours = isSchoolHoursNow(
-    getProfileSchoolPeriodStart(state, profileId),
-    getProfileSchoolPeriodEnd(state, profileId),
-  );
-  if (isInSchoolHours) return 'schoolHours';
+  if (isInSchoolHours(state, profileId)) return 'schoolHours';
   if (isProfileStudentPauseActive(state, profileId)) return 'paused';
   const isLocked =
     isProfileDelegationOptedInByThisAccount(state, profileId) &&
@@ -181,7 +168,7 @@ export function filterLongInactiveDevices(
   return devices.filter(({ lastseen }) => isUnseenFor(DEVICE_INACTIVE_AFTER_MINUTES, lastseen));
 }
 
-export type MdmStatus = 'enabled' | 'disabled' | 'unknown';
+type MdmStatus = 'enabled' | 'disabled' | 'unknown';
 
 /** Whether a child can take the app's management off an iPhone or iPad. */
 export function getMdmStatus(device: DeviceRecord | null | undefined): MdmStatus {

@@ -3,6 +3,12 @@ import { api } from '~/api/client';
 import type { DevicePayload } from '~/api/payloads/devices';
 import { json } from '~/api/testService';
 import { createTestStore } from '~/state/core/testStore';
+import {
+  removeParentDevice,
+  sendLockScreenOption,
+  sendPushPermissionOption,
+} from '~/state/devices/parentDevice/parentDeviceThunks';
+import { saveDeviceSettings } from '~/state/devices/saving/saveDeviceThunks';
 import { receiveProfiles } from '~/state/profiles/profilesSlice';
 import {
   areAllProfileDevicesTampered,
@@ -24,13 +30,7 @@ import {
   removeDevice,
   requestProfileLocationUpdate,
 } from './devicesThunks';
-import { saveDeviceSettings } from './saveDeviceThunks';
 import { getProfilesWithMobileDevices } from './familyDeviceSelectors';
-import {
-  removeParentDevice,
-  sendLockScreenOption,
-  sendPushPermissionOption,
-} from './parentDeviceThunks';
 
 const DEVICES = 'v1/accounts/7/devices';
 const SETTINGS = { platform: { lock_android_settings: true } };

@@ -1,9 +1,9 @@
 import { CACHE_TTL_3S } from '~/api/cache';
 import { api } from '~/api/client';
-import { APIError } from '~/api/errors';
+import { untilGone } from '~/api/errors';
 import { LOCATION_UPDATE_REQUEST_INTERVAL_MS } from '~/config/codes/devices';
-import { startReading } from '~/state/core/readingThunks';
 import type { AppThunk } from '~/state/core/rootState';
+import { startReading } from '~/state/core/saving/readingThunks';
 import { readServiceTime } from '~/state/core/serviceTime';
 import { joinDeviceDetails } from './deviceDetailsThunks';
 import type { DeviceRecord } from './deviceRecord';
@@ -50,12 +50,7 @@ export function removeDevice({
   id,
 }: Pick<DeviceRecord, 'uid' | 'id'>): AppThunk<Promise<ReturnType<typeof deviceRemoved>>> {
   return async (dispatch) => {
-    try {
-      await api.device.delete({ deviceId: uid });
-    } catch (error) {
-      // Another parent was quicker.
-      if (!APIError.is(error) || error.status !== 404) throw error;
-    }
+    await untilGone(api.device.delete({ deviceId: uid }));
     api.devices.removeCache();
     return dispatch(deviceRemoved(id));
   };

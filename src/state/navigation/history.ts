@@ -7,7 +7,7 @@ import { encodeForm } from '~/config/text/formEncoding';
 import type { FormFields } from '~/config/text/formEncoding';
 import type { RootState } from '~/state/core/rootState';
 
-export type RouterAction = 'PUSH' | 'POP' | 'REPLACE';
+type RouterAction = 'PUSH' | 'POP' | 'REPLACE';
 export type RouteQuery = Readonly<Record<string, string | null | readonly (string | null)[]>>;
 
 export interface RouterLocation {
@@ -74,7 +74,7 @@ export interface RouterHistory {
   readonly createHref: (target: RouteTarget) => string;
 }
 
-export interface LocationStore {
+interface LocationStore {
   readonly getState: () => RootState;
   readonly subscribe: (listener: () => void) => () => void;
   readonly dispatch: (action: ReturnType<typeof routerLocationChanged>) => unknown;

@@ -2,7 +2,7 @@ import { createAction } from '@reduxjs/toolkit';
 import { createReducer } from '~/state/core/createReducer';
 import { caseReducersOf } from '~/state/core/caseReducers';
 
-export interface StartWizardModal {
+interface StartWizardModal {
   readonly showModal: boolean;
   readonly profileId: number;
 }

@@ -1,19 +1,19 @@
 import { filter } from 'rxjs';
 import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { createSandboxStore } from '~sandbox/service/testing';
 import { installReporter } from '~/platform/report';
 import { getShell } from '~/platform/shell';
 import { type Flow, tapNoEmit } from '~/state/core/flow';
-import { showToast } from '~/state/navigation/toastSlice';
+import { showToast } from '~/state/navigation/toasts/toastSlice';
+import { fetchExtraTime } from '~/state/now/extraTime/extraTimeThunks';
+import { grantExtraTime } from '~/state/now/extraTime/grantExtraTimeThunks';
+import { loadFamilyPause, startFamilyPause } from '~/state/now/familyPause/familyPauseThunks';
+import { isPauseCreating, isProfileInternetPaused } from '~/state/now/pause/internetPauseSelectors';
+import { fetchCalendarRestrictionPause } from '~/state/now/pause/pauseThunks';
+import { schedulePause } from '~/state/now/pause/schedulePauseThunks';
+import { resumeInternet } from '~/state/now/pause/unpauseThunks';
 import { getProfiles } from '~/state/profiles/profileSelectors';
 import { loadInitialData } from '~/state/session/boot/loadInitialDataThunks';
-import { createSandboxStore } from '~sandbox/service/testing';
-import { fetchExtraTime } from './extraTimeThunks';
-import { loadFamilyPause, startFamilyPause } from './familyPauseThunks';
-import { grantExtraTime } from './grantExtraTimeThunks';
-import { isPauseCreating, isProfileInternetPaused } from './internetPauseSelectors';
-import { fetchCalendarRestrictionPause } from './pauseThunks';
-import { schedulePause } from './schedulePauseThunks';
-import { resumeInternet } from './unpauseThunks';
 
 const RESTRICTIONS = '/v2/accounts/*/calendar_restrictions*';
 const EXTRA_TIME = 2;

@@ -1,8 +1,8 @@
-import { changeField, destroyForm, getForm } from '~/state/core/formSlice';
+import { changeField, destroyForm, getForm } from '~/state/core/form/formSlice';
 import type { AppThunk } from '~/state/core/rootState';
 import { goBack } from '~/state/navigation/historyThunks';
-import { showRefusal } from '~/state/navigation/refusalToastThunks';
 import { getCurrentLocation } from '~/state/navigation/routingSelectors';
+import { showRefusal } from '~/state/navigation/toasts/refusalToastThunks';
 import {
   getAddressPredictions,
   getPlaceDetails,

@@ -1,4 +1,4 @@
-import { getForm } from '~/state/core/formSlice';
+import { getForm } from '~/state/core/form/formSlice';
 import type { RootState } from '~/state/core/rootState';
 import type { PlaceRecord } from './placeRecord';
 

@@ -1,6 +1,6 @@
 import { translate } from '~/config/translate';
+import type { LocationRecord } from '~/state/places/location/locationRecord';
 import { metresToFeet, radiusToMetres } from './distance';
-import type { LocationRecord } from './locationRecord';
 import type { PlaceFormValues } from './placeFormSelectors';
 import { PlaceRecord } from './placeRecord';
 

@@ -1,7 +1,7 @@
 import type { PlacePayload } from '~/api/payloads/places';
 import { DEFAULT_PLACE_RADIUS_METERS, NEW_PLACE_UID } from '~/config/codes/devices';
-import { createRecord } from '~/state/core/createRecord';
-import type { LocationRecord } from './locationRecord';
+import { createRecord } from '~/state/core/records/createRecord';
+import type { LocationRecord } from '~/state/places/location/locationRecord';
 
 /** A place that matters to the family, such as home or school. */
 export interface PlaceRecord {

@@ -62,17 +62,12 @@ export const placesReducer = createReducer(defaultState, (builder) => {
       ...state,
       searchSessionToken: payload.value,
     }))
-    .addCase(receivePlaces, (state, { payload }) => ({
-      ...state,
-      isFetching: false,
-      didInitialFetch: true,
-      result: payload,
-    }))
+    .addCase(receivePlaces, keepIn('result', { isFetching: false, didInitialFetch: true }))
     .addCase(requestPlacesError, assign({ isFetching: false }))
     .addCase(updatePlaceRecord, (state, { payload: { data } }) => ({
       ...state,
       isFetching: false,
-      result: [...without(state.result, data.uid), data].toSorted((a, b) =>
+      result: [...without(state.result, data.uid), data].sort((a, b) =>
         a.name.localeCompare(b.name),
       ),
     }))

@@ -3,12 +3,16 @@ import { trackPlaceUpdate } from '~/observers/helpers/locator';
 import { reportError } from '~/platform/report';
 import { isUsingFeet } from '~/state/account/accountSelectors';
 import type { AppThunk } from '~/state/core/rootState';
-import { handleApiError } from '~/state/navigation/apiErrorToastThunks';
 import { goBy } from '~/state/navigation/historyThunks';
 import { goTo } from '~/state/navigation/navigate';
-import { showRefusal } from '~/state/navigation/refusalToastThunks';
 import { getCurrentLocation, getHistoryKeys } from '~/state/navigation/routingSelectors';
-import { showToast, TOAST_ICON_TICK, TOAST_ICON_WARNING } from '~/state/navigation/toastSlice';
+import { handleApiError } from '~/state/navigation/toasts/apiErrorToastThunks';
+import { showRefusal } from '~/state/navigation/toasts/refusalToastThunks';
+import {
+  showToast,
+  TOAST_ICON_TICK,
+  TOAST_ICON_WARNING,
+} from '~/state/navigation/toasts/toastSlice';
 import { createPlace, describeTooClosePlace, isTooCloseToAnotherPlace } from './createPlaceThunks';
 import { radiusToMetres } from './distance';
 import type { PlaceFormValues } from './placeFormSelectors';

@@ -1,8 +1,8 @@
 import type { ProfileBody } from '~/api/payloads/profiles';
 import { NEW_PROFILE_ID, NO_BIRTHDAY } from '~/config/codes/devices';
 import { translate } from '~/config/translate';
-import { createRecord, payloadToFields } from '~/state/core/createRecord';
-import { fromProfileResponse, LocationRecord } from '~/state/places/locationRecord';
+import { createRecord, payloadToFields } from '~/state/core/records/createRecord';
+import { fromProfileResponse, LocationRecord } from '~/state/places/location/locationRecord';
 
 export const GENDER = { MALE: 'MALE', FEMALE: 'FEMALE', UNSPECIFIED: 'UNSPECIFIED' } as const;
 export type Gender = (typeof GENDER)[keyof typeof GENDER];
@@ -13,7 +13,7 @@ export const PROFILE_STATUS = {
   PROFILE_STATUS_OFFLINE: 'offline',
   PROFILE_STATUS_STANDBY: 'standby',
 } as const;
-export type ProfileStatus = (typeof PROFILE_STATUS)[keyof typeof PROFILE_STATUS];
+type ProfileStatus = (typeof PROFILE_STATUS)[keyof typeof PROFILE_STATUS];
 
 /** One child of the family. */
 export interface ProfileRecord {

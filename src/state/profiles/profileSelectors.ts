@@ -1,5 +1,5 @@
 import { DIAGNOSTICS_PATH } from '~/config/screens/support';
-import type { Table } from '~/state/core/recordStore';
+import type { Table } from '~/state/core/records/recordStore';
 import type { RootState } from '~/state/core/rootState';
 import { createSelector } from '~/state/core/selectorTools';
 import { getLocationPathname } from '~/state/navigation/routingSelectors';

@@ -1,5 +1,5 @@
 import type { ProfileStatusPayload, SchoolProfileStatusPayload } from '~/api/payloads/profiles';
-import { createRecord } from '~/state/core/createRecord';
+import { createRecord } from '~/state/core/records/createRecord';
 
 export type ProfileStatusType = 'family' | 'combined' | 'school' | 'none';
 
@@ -23,7 +23,7 @@ export interface ProfileStatusRecord {
 }
 
 /** What the two sides say of one child; each may know nothing of the child. */
-export interface JoinedStatusPayload {
+interface JoinedStatusPayload {
   readonly family?: ProfileStatusPayload;
   readonly school?: SchoolProfileStatusPayload;
 }

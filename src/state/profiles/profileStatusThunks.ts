@@ -1,8 +1,8 @@
 import { api } from '~/api/client';
 import type { ProfileStatusPayload, SchoolProfileStatusPayload } from '~/api/payloads/profiles';
-import { resetProfileStatusRecords, type Table } from '~/state/core/recordStore';
+import { resetProfileStatusRecords, type Table } from '~/state/core/records/recordStore';
 import type { AppThunk } from '~/state/core/rootState';
-import { showApiErrorToast } from '~/state/navigation/apiErrorToastThunks';
+import { showApiErrorToast } from '~/state/navigation/toasts/apiErrorToastThunks';
 import { getProfiles } from './profileSelectors';
 import { ProfileStatusRecord } from './profileStatusRecord';
 import { getProfileStatuses } from './profileStatusSelectors';

@@ -5,10 +5,9 @@ import type { ProfileBody, ProfilePayload } from '~/api/payloads/profiles';
 import { withMinimumDelay } from '~/config/async/timers';
 import { translate } from '~/config/translate';
 import { getAccountId } from '~/state/account/accountSelectors';
-import { deleteProfileRecord, updateProfileRecord } from '~/state/core/recordStore';
+import { deleteProfileRecord, updateProfileRecord } from '~/state/core/records/recordStore';
 import type { AppThunk } from '~/state/core/rootState';
-import { openDrawer } from '~/state/navigation/drawerSlice';
-import { showToast, TOAST_ICON_TICK } from '~/state/navigation/toastSlice';
+import { showToast, TOAST_ICON_TICK } from '~/state/navigation/toasts/toastSlice';
 import { fetchAllProfileOptions } from './profileOptionsThunks';
 import { getProfileById } from './profileSelectors';
 import {
@@ -47,12 +46,11 @@ export function fetchProfilesIfAccountKnown(): AppThunk<Promise<void>> {
   };
 }
 
-export function fetchProfile(profileId: string | number): AppThunk<Promise<ReceivedProfile>> {
+function loadProfile(read: () => Promise<ProfilePayload>): AppThunk<Promise<ReceivedProfile>> {
   return async (dispatch) => {
     dispatch(requestProfiles());
     try {
-      const profile = await api.profiles.withCache(CACHE_TTL_3S).get({ profileId });
-      return dispatch(receiveProfile(profile));
+      return dispatch(receiveProfile(await read()));
     } catch (error) {
       dispatch(requestProfilesError());
       throw error;
@@ -60,17 +58,17 @@ export function fetchProfile(profileId: string | number): AppThunk<Promise<Recei
   };
 }
 
-export function refreshProfileLocation(profileId: string | number): AppThunk<Promise<void>> {
-  return async (dispatch) => {
-    dispatch(requestProfiles());
-    try {
-      const whenSeen = withMinimumDelay(LOCATION_REFRESH_MS);
-      dispatch(receiveProfile(await whenSeen(await api.profiles.get({ profileId }))));
-    } catch (error) {
-      dispatch(requestProfilesError());
-      throw error;
-    }
-  };
+export function fetchProfile(profileId: string | number): AppThunk<Promise<ReceivedProfile>> {
+  return loadProfile(() => api.profiles.withCache(CACHE_TTL_3S).get({ profileId }));
+}
+
+export function refreshProfileLocation(
+  profileId: string | number,
+): AppThunk<Promise<ReceivedProfile>> {
+  return loadProfile(async () => {
+    const whenSeen = withMinimumDelay(LOCATION_REFRESH_MS);
+    return whenSeen(await api.profiles.get({ profileId }));
+  });
 }
 
 function saveProfile(
@@ -130,8 +128,4 @@ export function setProfileActiveRoutine(
     const profile = getProfileById(getState(), profileId);
     if (profile) dispatch(updateProfileRecord({ ...profile, activeRoutine: routineUid }));
   };
-}
-
-export function openAddProfile() {
-  return openDrawer({ drawer: 'AddProfile' });
 }

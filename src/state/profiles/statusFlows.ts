@@ -1,13 +1,13 @@
 import { isAnyOf, type UnknownAction } from '@reduxjs/toolkit';
 import { filter, map, merge, switchMap, takeUntil, timer } from 'rxjs';
-import { APP_RATE_RULE_TYPE, getLastRuleTypeModified } from '~/state/account/appRatingSlice';
+import { APP_RATE_RULE_TYPE, getLastRuleTypeModified } from '~/state/account/rating/appRatingSlice';
 import type { Flow } from '~/state/core/flow';
 import { clearState } from '~/state/core/rootReducer';
 import type { RootState } from '~/state/core/rootState';
 import {
   calendarRestrictionPauseCreated,
   calendarRestrictionPauseDeleted,
-} from '~/state/now/pauseSlice';
+} from '~/state/now/pause/pauseSlice';
 import {
   setRoutineDetailsStatus,
   setRoutineScheduleDetailsStatus,
@@ -15,7 +15,7 @@ import {
   setRoutinesStatus,
 } from '~/state/routines/routinesSlice';
 import { receiveModifiedProfileRules } from '~/state/rules/profileRulesSlice';
-import { receiveStudentPolicies } from '~/state/school/policiesSlice';
+import { receiveStudentPolicies } from '~/state/school/policies/policiesSlice';
 import { hasAuthTokens } from '~/state/session/appSelectors';
 import { setOpenedFromBackground } from '~/state/session/appSlice';
 import { refreshProfileStatuses } from './profileStatusSlice';

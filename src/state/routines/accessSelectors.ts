@@ -2,8 +2,8 @@ import {
   FEATURE_ROUTINES_BLOCK,
   type Feature,
   isAnyFeatureAvailable,
-} from '~/state/account/featureRecord';
-import { getFeature } from '~/state/account/featuresSelectors';
+} from '~/state/account/features/featureRecord';
+import { getFeature } from '~/state/account/features/featuresSelectors';
 import type { RootState } from '~/state/core/rootState';
 import type { RoutineRecord } from './routineRecord';
 import type { RoutineScheduleRecord } from './scheduleRecord';

@@ -2,6 +2,7 @@ import { getAccountCurrentTime } from '~/state/account/accountTimeSelectors';
 import type { RootState } from '~/state/core/rootState';
 import { hasActiveRoutine } from '~/state/profiles/profileRecord';
 import { getProfileOrEmpty } from '~/state/profiles/profileSelectors';
+import { findActiveSchedule } from '~/state/routines/schedule/weekTime';
 import type { RoutineRecord } from './routineRecord';
 import {
   getActiveRoutinesSchedules,
@@ -9,7 +10,6 @@ import {
   getSchedulesOfRoutine,
 } from './routinesSelectors';
 import type { RoutineScheduleRecord } from './scheduleRecord';
-import { findActiveSchedule } from './weekTime';
 
 interface ActiveRoutine {
   readonly activeRoutine: RoutineRecord | null;

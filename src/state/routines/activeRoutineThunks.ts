@@ -1,7 +1,7 @@
 import { CACHE_TTL_10S } from '~/api/cache';
 import { api } from '~/api/client';
-import { startReading } from '~/state/core/readingThunks';
 import type { AppThunk } from '~/state/core/rootState';
+import { startReading } from '~/state/core/saving/readingThunks';
 import { RoutineRecord } from './routineRecord';
 import { getRoutinesQueryParams } from './routinesQuery';
 import { receiveRoutineDetails, receiveRoutineSchedules } from './routinesSlice';

@@ -7,15 +7,18 @@ import type {
   RoutineWebRulesPayload,
 } from '~/api/payloads/routines';
 import { type DevicePlatform, PLATFORM_UNKNOWN } from '~/config/codes/devices';
-import { FEATURE_FLAG_REGISTRY } from '~/config/flags/flagRegistry';
-import { createLosslessRecord, type LosslessRecord } from '~/state/core/createLosslessRecord';
-import { createRecord, enumKeyOf, enumValueOf } from '~/state/core/createRecord';
+import {
+  createLosslessRecord,
+  type LosslessRecord,
+} from '~/state/core/records/createLosslessRecord';
+import { createRecord, enumKeyOf, enumValueOf } from '~/state/core/records/createRecord';
 import { getPlatformCode, getPlatformFromCode } from '~/state/devices/platforms';
+import { areAppsBlockedByCategory } from '~/state/rules/apps/blockingByCategory';
 import {
   getWebCategoryKey,
   WEB_CATEGORY_IDS,
   type WebCategoryKey,
-} from '~/state/rules/webCategories';
+} from '~/state/rules/web/webCategories';
 import { getRoutineColorName, getRoutineColorValue } from './colours';
 
 export const POLICY_BLOCK_TYPE = {
@@ -125,10 +128,6 @@ export function getRoutineTypeCode(blockType: string | null | undefined): number
     : ROUTINE_TYPE.ROUTINE_TYPE_BLOCKED;
 }
 
-function hasCategoryRules(): boolean {
-  return FEATURE_FLAG_REGISTRY.useBlockAppsByCategory.isEnabled();
-}
-
 export const RoutineAppRuleRecord = createLosslessRecord<
   RoutineAppRuleRecord,
   RoutineAppRulePayload
@@ -174,7 +173,7 @@ export const RoutineAppRulesRecord = createLosslessRecord<
   read: ({ default_action, app_rules_list, app_category_rules_list }) => ({
     defaultAction: enumKeyOf(default_action, POLICY_ACTION),
     appRulesList: app_rules_list?.map((rule) => RoutineAppRuleRecord.fromPayload(rule)),
-    appCategoryRulesList: hasCategoryRules()
+    appCategoryRulesList: areAppsBlockedByCategory()
       ? (app_category_rules_list ?? []).map((rule) =>
           RoutineAppCategoryRuleRecord.fromPayload(rule),
         )

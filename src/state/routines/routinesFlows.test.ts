@@ -1,4 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest';
+import { createSandboxStore } from '~sandbox/service/testing';
 import { installReporter } from '~/platform/report';
 import {
   closeDrawer,
@@ -8,11 +9,10 @@ import {
 } from '~/state/navigation/drawerSlice';
 import { routerLocationChanged } from '~/state/navigation/history';
 import { getProfiles } from '~/state/profiles/profileSelectors';
+import { closeRoutineEditor, openRoutineEditor } from '~/state/routines/editor/editorThunks';
+import { updateRoutineFromEditor } from '~/state/routines/saving/editRoutineThunks';
 import { loadInitialData } from '~/state/session/boot/loadInitialDataThunks';
-import { createSandboxStore } from '~sandbox/service/testing';
 import { fetchRoutineWithSchedules } from './activeRoutineThunks';
-import { updateRoutineFromEditor } from './editRoutineThunks';
-import { closeRoutineEditor, openRoutineEditor } from './editorThunks';
 import { routinesFlows } from './routinesFlows';
 import { getEnabledRoutinesList, getRoutinesProfileUid } from './routinesSelectors';
 import { fetchRoutines } from './routinesThunks';

@@ -32,7 +32,8 @@ const scheduleDrawerReturnEpic: Flow = (action$, state$) =>
     mergeMap(async () => {
       const shared = getDrawerSharedState(state$.value);
       if (!cameFromScheduleDrawer(shared)) return [];
-      const { returnToScheduleDrawer } = await import('./scheduleDrawerThunks');
+      const { returnToScheduleDrawer } =
+        await import('~/state/routines/schedule/scheduleDrawerThunks');
       return [returnToScheduleDrawer(shared.profileId)];
     }),
     mergeMap((thunks) => thunks),
@@ -47,7 +48,9 @@ const routinesOfPageEpic: Flow = (action$, state$) =>
       const isAnother = routines.profileUid !== null && routines.profileUid !== pageUid;
       return drawer.history.length === 0 && pageUid !== null && isAnother;
     }),
-    mergeMap(async () => (await import('./scheduleDrawerThunks')).bringBackRoutinesOfPage()),
+    mergeMap(async () =>
+      (await import('~/state/routines/schedule/scheduleDrawerThunks')).bringBackRoutinesOfPage(),
+    ),
   );
 
 const whatsNextPageViewEpic: Flow = (action$, state$, { analytics }) =>

@@ -1,4 +1,4 @@
-import { FEATURE_FLAG_REGISTRY } from '~/config/flags/flagRegistry';
+import { areAppsBlockedByCategory } from '~/state/rules/apps/blockingByCategory';
 
 interface RoutinesQuery {
   readonly includeDisabled?: boolean;
@@ -14,7 +14,7 @@ export function getRoutinesQueryParams({
 }: RoutinesQuery = {}): Readonly<Record<string, string>> | null {
   const query = {
     ...(includeDisabled && { include_disabled: '1' }),
-    ...(FEATURE_FLAG_REGISTRY.useBlockAppsByCategory.isEnabled() && { filter_app_rules: 'false' }),
+    ...(areAppsBlockedByCategory() && { filter_app_rules: 'false' }),
     ...(isWizardRequest && { source: 'onboarding_profile_rules_wizard' }),
     ...(preset && { preset: preset.toLowerCase() }),
   };

@@ -1,4 +1,4 @@
-import type { Table } from '~/state/core/recordStore';
+import type { Table } from '~/state/core/records/recordStore';
 import type { RootState } from '~/state/core/rootState';
 import { createSelector } from '~/state/core/selectorTools';
 import type { RoutineRecord } from './routineRecord';
@@ -75,4 +75,23 @@ export const getActiveRoutinesSchedules = createSelector(
 
 export function hasAnyRoutine(state: RootState): boolean {
   return Object.keys(getRoutinesRecords(state)).length > 0;
+}
+
+/** The state as it would be with this child, and its routines, on screen. */
+export function withRoutines(
+  state: RootState,
+  profileUid: string,
+  routines: Table<RoutineRecord>,
+  routinesSchedules: Table<RoutineScheduleRecord> = {},
+): RootState {
+  return {
+    ...state,
+    records: { ...state.records, routines, routinesSchedules },
+    routines: {
+      ...state.routines,
+      profileUid,
+      routinesStatus: { ...state.routines.routinesStatus, read: 'settled' },
+      schedulesStatus: { ...state.routines.schedulesStatus, read: 'success' },
+    },
+  };
 }

@@ -1,6 +1,6 @@
 import { createAction } from '@reduxjs/toolkit';
 import { createReducer } from '~/state/core/createReducer';
-import type { Table } from '~/state/core/recordStore';
+import type { Table } from '~/state/core/records/recordStore';
 import type { RoutineRecord } from './routineRecord';
 import type { RoutineScheduleRecord } from './scheduleRecord';
 
@@ -9,7 +9,7 @@ export type RoutineRequestStatus = 'idle' | 'loading' | 'success' | 'settled' | 
 type Statuses<Operation extends string> = Readonly<Record<Operation, RoutineRequestStatus>>;
 
 export type RoutineEditorMode = 'CREATE' | 'EDIT';
-export type RoutineCreationMode = 'preset' | 'custom';
+type RoutineCreationMode = 'preset' | 'custom';
 
 /** A routine that is being created. By its uid, what a parent does there is told as one. */
 export interface TempRoutine {

@@ -6,9 +6,9 @@ import {
   deleteRoutineScheduleRecord,
   resetRoutineRecords,
   resetRoutineScheduleRecords,
-} from '~/state/core/recordStore';
-import { startReading } from '~/state/core/readingThunks';
+} from '~/state/core/records/recordStore';
 import type { AppThunk, RootState } from '~/state/core/rootState';
+import { startReading } from '~/state/core/saving/readingThunks';
 import { getDrawerHistory } from '~/state/navigation/drawerSlice';
 import { getProfileByUid } from '~/state/profiles/profileSelectors';
 import { RoutineRecord } from './routineRecord';

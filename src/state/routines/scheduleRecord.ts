@@ -1,4 +1,4 @@
-import { createRecord } from '~/state/core/createRecord';
+import { createRecord } from '~/state/core/records/createRecord';
 
 export const ROUTINE_WEEKDAYS = ['MO', 'TU', 'WE', 'TH', 'FR', 'SA', 'SU'] as const;
 export type RoutineWeekday = (typeof ROUTINE_WEEKDAYS)[number];

@@ -4,18 +4,16 @@ import type {
   ProfileRulesPayload,
   VideoRulesPayload,
 } from '~/api/payloads/rules';
-import type { CALLSMS_RULES_REMOVE, ContactMode } from '~/config/codes/rules';
-import { createLosslessRecord, type LosslessRecord } from '~/state/core/createLosslessRecord';
-import { AppRulesRecord } from './appRulesRecord';
 import {
-  type CallSmsContactRuleRecord,
-  CallSmsMonitoringRecord,
-  changeContactRule,
-} from './callRulesRecord';
-import { ContactRecord } from './contactRecord';
-import { SocialMonitoringRulesRecord } from './smartAlertRulesRecord';
+  createLosslessRecord,
+  type LosslessRecord,
+} from '~/state/core/records/createLosslessRecord';
+import { AppRulesRecord } from '~/state/rules/apps/appRulesRecord';
+import { CallSmsMonitoringRecord } from '~/state/rules/contacts/callRulesRecord';
+import { ContactRecord } from '~/state/rules/contacts/contactRecord';
+import { SocialMonitoringRulesRecord } from '~/state/rules/smartAlerts/smartAlertRulesRecord';
+import { UnsupportedBrowsersRecord, WebRulesRecord } from '~/state/rules/web/webRulesRecord';
 import { settleQuotas, TimeRestrictionsRecord } from './timeRestrictionsRecord';
-import { UnsupportedBrowsersRecord, WebRulesRecord } from './webRulesRecord';
 
 export interface LocationRulesRecord extends LosslessRecord<LocationRulesPayload> {
   readonly enabled: boolean;
@@ -144,15 +142,3 @@ export const ProfileRulesRecord = createLosslessRecord<ProfileRulesRecord, Profi
     is_request_extra_screen_time_enabled: record.isRequestExtraScreenTimeEnabled,
   }),
 });
-
-/** Gives one contact another mode, or takes its rule away. */
-export function setContactCallSmsMode(
-  contact: CallSmsContactRuleRecord,
-  mode: ContactMode | typeof CALLSMS_RULES_REMOVE,
-) {
-  return (rules: ProfileRulesRecord): ProfileRulesRecord => {
-    const { callSmsMonitoring } = rules;
-    const contactBlock = changeContactRule(callSmsMonitoring.contactBlock, contact, mode);
-    return { ...rules, callSmsMonitoring: { ...callSmsMonitoring, contactBlock } };
-  };
-}

@@ -1,5 +1,4 @@
 import { createAction } from '@reduxjs/toolkit';
-import { createReducer } from '~/state/core/createReducer';
 import {
   CALLSMS_CONTACTS_SECTION,
   type CALLSMS_RULES_SECTION,
@@ -18,9 +17,10 @@ import type {
 import type { Weekday } from '~/config/dates/weekTime';
 import { addUnique } from '~/state/core/addUnique';
 import { caseReducersOf } from '~/state/core/caseReducers';
-import type { ReceivedRecords } from '~/state/core/recordStore';
+import { createReducer } from '~/state/core/createReducer';
+import type { ReceivedRecords } from '~/state/core/records/recordStore';
 
-export type WebFiltersSection =
+type WebFiltersSection =
   | typeof WEBFILTER_CATEGORIES_SECTION
   | typeof WEBFILTER_EXCEPTIONS_SECTION
   | typeof WEBFILTER_SETTINGS_SECTION;

@@ -9,19 +9,36 @@ import {
 } from '~/config/codes/rules';
 import { receiveAccount } from '~/state/account/accountSlice';
 import { createAppStore } from '~/state/core/createAppStore';
-import { updateCurrentTime } from '~/state/session/clockSlice';
-import { findAppRuleByKey, getAppRuleForEvent, getBlockableApps } from './appRuleSelectors';
-import { AppRuleRecord, AppRulesRecord, setAppQuotasInRules } from './appRulesRecord';
-import { CallSmsContactRuleRecord, CallSmsMonitoringRecord } from './callRulesRecord';
-import { getCallSmsContactByPhone, getCallSmsContacts } from './callRuleSelectors';
-import { ProfileRulesRecord } from './profileRulesRecord';
-import { getCheckedDay } from './rulePageSelectors';
+import {
+  findAppRuleByKey,
+  getAppRuleForEvent,
+  getBlockableApps,
+} from '~/state/rules/apps/appRuleSelectors';
+import {
+  AppRuleRecord,
+  AppRulesRecord,
+  setAppQuotasInRules,
+} from '~/state/rules/apps/appRulesRecord';
+import {
+  getCallSmsContactByPhone,
+  getCallSmsContacts,
+} from '~/state/rules/contacts/callRuleSelectors';
+import {
+  CallSmsContactRuleRecord,
+  CallSmsMonitoringRecord,
+} from '~/state/rules/contacts/callRulesRecord';
 import {
   getSocialMonitoringCategories,
   getSocialMonitoringServicePackageNames,
-} from './smartAlertRuleSelectors';
-import { getWebDomainRulesByAction, isYoutubeDomainNotBlocked } from './webRuleSelectors';
-import { WebRulesRecord } from './webRulesRecord';
+} from '~/state/rules/smartAlerts/smartAlertRuleSelectors';
+import {
+  getWebDomainRulesByAction,
+  isYoutubeDomainNotBlocked,
+} from '~/state/rules/web/webRuleSelectors';
+import { WebRulesRecord } from '~/state/rules/web/webRulesRecord';
+import { updateCurrentTime } from '~/state/session/clockSlice';
+import { ProfileRulesRecord } from './profileRulesRecord';
+import { getCheckedDay } from './rulePageSelectors';
 
 const makeContact = (phone: string, mode: CallSmsContactRuleRecord['mode']) =>
   CallSmsContactRuleRecord.create({ phone, mode });

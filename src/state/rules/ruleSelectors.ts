@@ -1,6 +1,6 @@
 import { FULL_DAY_QUOTA_MINUTES } from '~/config/codes/rules';
 import type { Weekday } from '~/config/dates/weekTime';
-import type { Table } from '~/state/core/recordStore';
+import type { Table } from '~/state/core/records/recordStore';
 import type { RootState } from '~/state/core/rootState';
 import { getProfileById } from '~/state/profiles/profileSelectors';
 import type { ProfileRulesRecord } from './profileRulesRecord';

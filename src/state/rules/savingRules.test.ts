@@ -1,12 +1,12 @@
-import { createSandboxStore } from '~sandbox/service/testing';
 import { expect, it, vi } from 'vitest';
+import { createSandboxStore } from '~sandbox/service/testing';
 import { api } from '~/api/client';
 import { fetchAccount } from '~/state/account/accountThunks';
-import { commitWaitingChanges } from '~/state/core/saveQueue';
+import { commitWaitingChanges } from '~/state/core/saving/saveQueue';
 import { fetchDevices } from '~/state/devices/devicesThunks';
 import { getProfiles } from '~/state/profiles/profileSelectors';
 import { fetchProfiles } from '~/state/profiles/profilesThunks';
-import { AppRuleRecord, getAppKey } from './appRulesRecord';
+import { AppRuleRecord, getAppKey } from '~/state/rules/apps/appRulesRecord';
 import { fetchAllProfileRules, fetchProfileRules } from './loadRulesThunks';
 import type { ProfileRulesRecord } from './profileRulesRecord';
 import { getDeviceTimeRestrictions } from './ruleSelectors';

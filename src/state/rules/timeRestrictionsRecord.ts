@@ -1,7 +1,10 @@
 import type { DayMapPayload, TimeRestrictionsPayload } from '~/api/payloads/rules';
 import { API_WEEKDAY_KEYS, FULL_DAY_QUOTA_MINUTES } from '~/config/codes/rules';
 import { DAYS_OF_WEEK, WEEKEND_DAYS, WORKING_DAYS, type Weekday } from '~/config/dates/weekTime';
-import { createLosslessRecord, type LosslessRecord } from '~/state/core/createLosslessRecord';
+import {
+  createLosslessRecord,
+  type LosslessRecord,
+} from '~/state/core/records/createLosslessRecord';
 
 /** A day without a value is missing. */
 export type ByWeekday<T> = Readonly<Partial<Record<Weekday, T>>>;

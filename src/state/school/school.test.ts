@@ -2,15 +2,16 @@ import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { json } from '~/api/testService';
 import { installReporter } from '~/platform/report';
 import { receiveAccount } from '~/state/account/accountSlice';
+import { updateProfileRecord } from '~/state/core/records/recordStore';
 import { createTestStore } from '~/state/core/testStore';
-import { updateProfileRecord } from '~/state/core/recordStore';
 import { ProfileRecord } from '~/state/profiles/profileRecord';
-import { fetchLinkedProfileStudentPolicies } from './linkedPoliciesThunks';
+import { fetchLinkedProfileStudentPolicies } from '~/state/school/policies/linkedPoliciesThunks';
 import {
   clearCurrentStudentPolicies,
   receiveStudentPolicies,
   requestStudentPolicies,
-} from './policiesSlice';
+} from '~/state/school/policies/policiesSlice';
+import { fetchStudentPolicies } from '~/state/school/policies/policiesThunks';
 import {
   arePoliciesSettledForProfile,
   getStudentPolicyError,
@@ -18,11 +19,13 @@ import {
   isCombinedProfile,
   isProfileDelegatedToThisAccount,
   isSchoolOnlyProfile,
-} from './policySelectors';
-import { fetchStudentPolicies } from './policiesThunks';
+} from '~/state/school/policies/policySelectors';
+import {
+  getProfileSchoolPeriodStart,
+  getSchoolPeriod,
+} from '~/state/school/policies/schoolTimeSelectors';
 import { fetchSchoolInfo } from './schoolInfoThunks';
 import { getSchoolLogoImage, getSchoolName, isStudentPause247 } from './schoolSelectors';
-import { getProfileSchoolPeriodStart, getSchoolPeriod } from './schoolTimeSelectors';
 
 const SCHOOL = 'v2/partners/cv-school';
 const POLICIES = `GET ${SCHOOL}/brevanta-accounts/own/profiles/ane/policies`;

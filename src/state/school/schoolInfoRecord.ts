@@ -1,4 +1,4 @@
-import { createRecord } from '~/state/core/createRecord';
+import { createRecord } from '~/state/core/records/createRecord';
 
 export interface SchoolInfoRecord {
   readonly uid: string;

@@ -1,6 +1,6 @@
 import { createAction } from '@reduxjs/toolkit';
 import { createReducer } from '~/state/core/createReducer';
-import type { ReceivedRecords } from '~/state/core/recordStore';
+import type { ReceivedRecords } from '~/state/core/records/recordStore';
 
 export interface SchoolInfoState {
   readonly status: 'idle' | 'loading' | 'settled' | 'error';

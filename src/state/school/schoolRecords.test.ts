@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
-import { StudentEventRecord } from './studentEventRecord';
-import { StudentPolicyRecord } from './studentPolicyRecord';
-import { SignatureUsageRecord } from './usageRecords';
+import { StudentPolicyRecord } from '~/state/school/policies/studentPolicyRecord';
+import { SignatureUsageRecord } from '~/state/school/summary/usageRecords';
+import { StudentEventRecord } from '~/state/school/timeline/studentEventRecord';
 
 it('lists the pages that a student visited, not what they load', () => {
   const read = (urls?: string[]) => StudentEventRecord.fromPayload({ urls }).urls;

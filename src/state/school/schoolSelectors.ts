@@ -1,4 +1,4 @@
-import type { Table } from '~/state/core/recordStore';
+import type { Table } from '~/state/core/records/recordStore';
 import type { RootState } from '~/state/core/rootState';
 import { createSelector } from '~/state/core/selectorTools';
 import { getProfiles } from '~/state/profiles/profileSelectors';

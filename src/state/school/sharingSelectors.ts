@@ -1,6 +1,6 @@
 import type { RootState } from '~/state/core/rootState';
 import { isProfileLinkedToSchool } from '~/state/profiles/profileSelectors';
-import { STUDENT_POLICY_ERROR } from './policiesSlice';
+import { STUDENT_POLICY_ERROR } from '~/state/school/policies/policiesSlice';
 import {
   arePoliciesSettledForProfile,
   getSchoolDataSharingTime,
@@ -11,9 +11,9 @@ import {
   isProfileDelegationOptedInByThisAccount,
   isSchoolProfileWithDevices,
   isSchoolSwitchedOff,
-} from './policySelectors';
-import { getStudentSummaryRefusal } from './studentSummarySelectors';
-import { STUDENT_SUMMARY_ERROR } from './summarySlice';
+} from '~/state/school/policies/policySelectors';
+import { getStudentSummaryRefusal } from '~/state/school/summary/studentSummarySelectors';
+import { STUDENT_SUMMARY_ERROR } from '~/state/school/summary/summarySlice';
 
 /** Whether the family may manage the devices that the school gave out. */
 function isManagedByFamily(state: RootState, profileId: number): boolean {

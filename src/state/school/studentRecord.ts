@@ -1,4 +1,4 @@
-import { createRecord } from '~/state/core/createRecord';
+import { createRecord } from '~/state/core/records/createRecord';
 
 /** A child as the school knows it. */
 export interface StudentRecord {

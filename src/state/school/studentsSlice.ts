@@ -1,4 +1,5 @@
 import { createAction } from '@reduxjs/toolkit';
+import { caseReducersOf } from '~/state/core/caseReducers';
 import { createReducer } from '~/state/core/createReducer';
 import type { StudentPayload } from '~/api/payloads/school';
 import { StudentRecord } from './studentRecord';
@@ -38,18 +39,17 @@ const defaultState: StudentsState = {
   callingLinkPendingStudents: false,
 };
 
+const { assign, keepIn } = caseReducersOf<StudentsState>();
+
 export const studentsReducer = createReducer(defaultState, (builder) => {
   builder
-    .addCase(requestStudents, (state) => ({ ...state, isFetching: true }))
-    .addCase(requestStudentsError, (state) => ({ ...state, isFetching: false }))
+    .addCase(requestStudents, assign({ isFetching: true }))
+    .addCase(requestStudentsError, assign({ isFetching: false }))
     .addCase(receiveStudents, (state, { payload, meta }) => ({
       ...state,
       isFetching: false,
       lastUpdated: meta.receivedAt,
       result: payload.result,
     }))
-    .addCase(setCallingLinkPendingStudents, (state, { payload }) => ({
-      ...state,
-      callingLinkPendingStudents: payload,
-    }));
+    .addCase(setCallingLinkPendingStudents, keepIn('callingLinkPendingStudents'));
 });

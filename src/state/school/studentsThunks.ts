@@ -1,6 +1,6 @@
 import { api } from '~/api/client';
 import { SCHOOL_ONBOARDING_ERROR_PATH, SCHOOL_ONBOARDING_PATH } from '~/config/screens/paths';
-import { captureSchoolOnboardingError } from '~/observers/errorReports';
+import { captureSchoolOnboardingError } from '~/observers/crashReports/errorReports';
 import type { AppThunk } from '~/state/core/rootState';
 import { goTo } from '~/state/navigation/navigate';
 import { getPathnameWithoutModal } from '~/state/navigation/routingSelectors';

@@ -9,7 +9,7 @@ export const ACCESS_TYPE = {
   LocalStorage: 2,
   HostEmbedded: 3,
 } as const;
-export type AccessType = (typeof ACCESS_TYPE)[keyof typeof ACCESS_TYPE];
+type AccessType = (typeof ACCESS_TYPE)[keyof typeof ACCESS_TYPE];
 
 export interface AppState {
   readonly isFetching: boolean;

@@ -1,15 +1,15 @@
 import { api } from '~/api/client';
+import { wait } from '~/config/async/timers';
 import { isWebSsoAllowed } from '~/config/authorization';
-import { delayedCall } from '~/config/async/timers';
 import { isHostEmbedded } from '~/config/build';
 import { tenant } from '~/config/tenant';
 import { stopInAppMessaging } from '~/observers/inAppMessaging';
 import { isBrowser } from '~/platform/platformId';
 import { reportError } from '~/platform/report';
-import { commitWaitingChanges } from '~/state/core/saveQueue';
 import { clearState } from '~/state/core/rootReducer';
 import type { AppThunk } from '~/state/core/rootState';
-import { removeParentDevice } from '~/state/devices/parentDeviceThunks';
+import { commitWaitingChanges } from '~/state/core/saving/saveQueue';
+import { removeParentDevice } from '~/state/devices/parentDevice/parentDeviceThunks';
 import { navigateToEmbeddedError } from '~/state/navigation/historyThunks';
 import { goTo } from '~/state/navigation/navigate';
 import { hasAuthTokens } from './appSelectors';
@@ -114,8 +114,8 @@ export function logout({ showErrMsgInLogoutPageForWeb = false }: LogoutOptions =
     dispatch(setIsLoggingOut());
     // From here on the session is over, also when the page is closed before the service knows.
     markSignedOut();
-    running = Promise.race([commitWaitingChanges(), delayedCall(LONGEST_SAVE_MS, () => {})]).then(
-      () => dispatch(isBrowser() ? logoutBrowser(showErrMsgInLogoutPageForWeb) : logoutApp()),
+    running = Promise.race([commitWaitingChanges(), wait(LONGEST_SAVE_MS)]).then(() =>
+      dispatch(isBrowser() ? logoutBrowser(showErrMsgInLogoutPageForWeb) : logoutApp()),
     );
     return running.finally(() => {
       running = undefined;

@@ -3,9 +3,16 @@ import { DAYS_OF_WEEK } from '~/config/dates/weekTime';
 import type { PlaceRecord } from '~/state/places/placeRecord';
 import type { RoutineRecord } from '~/state/routines/routineRecord';
 import type { ProfileRulesRecord } from '~/state/rules/profileRulesRecord';
-import { HARMFUL_WEB_CATEGORIES, WEB_CATEGORY_IDS } from '~/state/rules/webCategories';
-import { areAvailableContentAlertsOn, type ContentAlertAvailability } from './contentAlerts';
-import { isWizardRoutine, WIZARD_ROUTINES, type WizardRoutinePreset } from './routineNames';
+import { HARMFUL_WEB_CATEGORY_IDS } from '~/state/rules/web/webCategories';
+import {
+  areAvailableContentAlertsOn,
+  type ContentAlertAvailability,
+} from '~/state/wizard/proposals/contentAlerts';
+import {
+  isWizardRoutine,
+  WIZARD_ROUTINES,
+  type WizardRoutinePreset,
+} from '~/state/wizard/proposals/routineNames';
 import type { RulesWizardStep } from './steps';
 
 /** What the parents have set for a child, as far as the wizard would change it. */
@@ -30,15 +37,14 @@ const areAppsUntouched: Test = ({ profileRules: { appRules } }) =>
   !appRules.isApplicationList ||
   (appRules.applicationList.length === 0 && !appRules.categoryList?.length);
 
-const HARMFUL_IDS: readonly number[] = HARMFUL_WEB_CATEGORIES.map((key) => WEB_CATEGORY_IDS[key]);
-
 const areWebCategoriesUntouched: Test = ({ profileRules: { web } }) => {
   if (!web.isCategoryList) return web.categories.length === 0;
   const actions = new Map(web.categories.map(({ category, action }) => [category, action]));
   return (
-    HARMFUL_IDS.every((id) => actions.get(id) === WEBFILTER_BLOCK) &&
+    HARMFUL_WEB_CATEGORY_IDS.every((id) => actions.get(id) === WEBFILTER_BLOCK) &&
     web.categories.every(
-      ({ category, action }) => HARMFUL_IDS.includes(category) || action === WEBFILTER_ALLOW,
+      ({ category, action }) =>
+        HARMFUL_WEB_CATEGORY_IDS.includes(category) || action === WEBFILTER_ALLOW,
     )
   );
 };

@@ -1,6 +1,6 @@
 import { api } from '~/api/client';
 import type { AppThunk, RootState } from '~/state/core/rootState';
-import { showApiErrorToast } from '~/state/navigation/apiErrorToastThunks';
+import { showApiErrorToast } from '~/state/navigation/toasts/apiErrorToastThunks';
 import { getProfileOrEmpty } from '~/state/profiles/profileSelectors';
 import { fetchProfileRules } from '~/state/rules/loadRulesThunks';
 import type { ProfileRulesRecord } from '~/state/rules/profileRulesRecord';

@@ -2,22 +2,22 @@ import { trackFastWizardCompleted } from '~/observers/helpers/setup';
 import { getAccount, getMasterAccountUid } from '~/state/account/accountSelectors';
 import type { AppThunk, RootState } from '~/state/core/rootState';
 import { profileHasMobileDevices } from '~/state/devices/deviceSelectors';
-import { showToast, TOAST_ICON_WARNING } from '~/state/navigation/toastSlice';
+import { showToast, TOAST_ICON_WARNING } from '~/state/navigation/toasts/toastSlice';
 import { getProfileOrEmpty } from '~/state/profiles/profileSelectors';
-import type { RoutineEditorData } from '~/state/routines/editorData';
-import { findNamesInTheWay } from '~/state/routines/wizardRoutineSelectors';
-import { saveWizardRoutines } from '~/state/routines/wizardRoutinesThunks';
+import type { RoutineEditorData } from '~/state/routines/editor/editorData';
+import { findNamesInTheWay } from '~/state/routines/recommended/wizardRoutineSelectors';
+import { saveWizardRoutines } from '~/state/routines/recommended/wizardRoutinesThunks';
+import { dismissRulesWizardPresentationModal } from '~/state/wizard/offer/dismissInvitationThunks';
+import { applyRecommendedRules } from '~/state/wizard/proposals/recommendedRules';
+import type { WizardRoutinePreset } from '~/state/wizard/proposals/routineNames';
+import { describeRoutineOverlap } from '~/state/wizard/proposals/routineOverlap';
+import { getWizardRoutineProposals } from '~/state/wizard/proposals/routineProposalSelectors';
 import { changeCurrentRules } from './currentRulesThunks';
-import { dismissRulesWizardPresentationModal } from './dismissInvitationThunks';
 import {
   completeRulesWizardSteps,
   finishRulesWizard,
   markRulesWizardCompleted,
 } from './finishThunks';
-import { applyRecommendedRules } from './recommendedRules';
-import type { WizardRoutinePreset } from './routineNames';
-import { describeRoutineOverlap } from './routineOverlap';
-import { getWizardRoutineProposals } from './routineProposalSelectors';
 import type { RulesWizardRun } from './run';
 import { whileBusy } from './stepThunks';
 import type { RulesWizardStep } from './steps';

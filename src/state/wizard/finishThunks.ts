@@ -5,17 +5,19 @@ import { trackOpenToast } from '~/observers/track';
 import { readOptions } from '~/state/core/optionEntries';
 import type { AppThunk } from '~/state/core/rootState';
 import { closeDrawer, openDrawer, setDrawerSharedState } from '~/state/navigation/drawerSlice';
-import { showToast, TOAST_ICON_TICK } from '~/state/navigation/toastSlice';
+import { showToast, TOAST_ICON_TICK } from '~/state/navigation/toasts/toastSlice';
 import { getProfileOptions, receiveProfileOptions } from '~/state/profiles/profileOptionsSlice';
 import { updateProfileOption } from '~/state/profiles/profileOptionsThunks';
 import { getProfileOrEmpty } from '~/state/profiles/profileSelectors';
-import { getBannerDismissalValue } from './callToAction';
-import { findProfileForRulesWizard, mayAnotherProfileNeedRulesWizard } from './nextProfileThunks';
+import { getBannerDismissalValue } from '~/state/wizard/offer/callToAction';
+import { CARD_DISMISSED } from '~/state/wizard/offer/callToActionSelectors';
+import {
+  findProfileForRulesWizard,
+  mayAnotherProfileNeedRulesWizard,
+} from '~/state/wizard/offer/nextProfileThunks';
 import { getRulesWizardRun, rememberDrawer, type RulesWizardRun } from './run';
 import { readCompletedSteps, type RulesWizardStep } from './steps';
-import { getRulesWizardCompletedSteps } from './wizardSelectors';
-
-const COMPLETED_STEPS = 'onboardingProfileRulesWizardCompletedSteps';
+import { COMPLETED_STEPS, getRulesWizardCompletedSteps } from './wizardSelectors';
 
 /** What is stored by now: another parent may have gone on since this one's options were read. */
 async function readStoredSteps(profileUid: string): Promise<readonly RulesWizardStep[]> {
@@ -63,7 +65,7 @@ export function markRulesWizardCompleted(
       dispatch(
         updateProfileOption({
           profileUid: getProfileOrEmpty(getState(), profileId).uid,
-          optionKey: 'onboardingProfileRulesWizardProfileBannerDismissed',
+          optionKey: CARD_DISMISSED,
           optionValue: getBannerDismissalValue(),
           refetch: false,
         }),

@@ -8,9 +8,9 @@ import { fetchProfileOptions } from '~/state/profiles/profileOptionsThunks';
 import { getProfileById, getProfileOrEmpty } from '~/state/profiles/profileSelectors';
 import { fetchRoutines } from '~/state/routines/routinesThunks';
 import { fetchProfileRules } from '~/state/rules/loadRulesThunks';
-import { fetchLinkedProfileStudentPolicies } from '~/state/school/linkedPoliciesThunks';
-import { isCombinedProfile } from '~/state/school/policySelectors';
-import { shouldShowRulesWizardCta } from './callToActionSelectors';
+import { fetchLinkedProfileStudentPolicies } from '~/state/school/policies/linkedPoliciesThunks';
+import { isCombinedProfile } from '~/state/school/policies/policySelectors';
+import { shouldShowRulesWizardCta } from '~/state/wizard/offer/callToActionSelectors';
 import { loadPlacesForRulesWizard, openRulesWizard } from './openingThunks';
 import {
   getNextRulesWizardStep,

@@ -1,11 +1,9 @@
 import type { RootState } from '~/state/core/rootState';
 import type { DrawerName } from '~/state/navigation/drawerNames';
 import { getCurrentDrawer, getDrawerSharedState } from '~/state/navigation/drawerSlice';
-import type { PickedApps } from '~/state/rules/pickedApps';
-import type { ListChanges } from './listChanges';
+import type { PickedApps } from '~/state/rules/apps/pickedApps';
+import type { ListChanges } from '~/state/wizard/proposals/listChanges';
 import type { RulesWizardStep } from './steps';
-
-export type RulesWizardDrawer = DrawerName & `${RulesWizardStep}RulesWizard`;
 
 /** One way through the rules wizard, which its drawers share. */
 export interface RulesWizardRun {

@@ -1,3 +1,4 @@
+import { EXPERIMENT_VARIANT, FEATURE_FLAG_REGISTRY } from '~/config/flags/flagRegistry';
 import {
   CONTENT_ALERTS_FEATURES,
   FEATURE_APP_BLOCK,
@@ -6,8 +7,7 @@ import {
   FEATURE_WEB_CATEGORY_BLOCK,
   type FeaturesByCode,
   isAnyFeatureAvailable,
-} from '~/state/account/featureRecord';
-import { EXPERIMENT_VARIANT, FEATURE_FLAG_REGISTRY } from '~/config/flags/flagRegistry';
+} from '~/state/account/features/featureRecord';
 
 /** What the rules wizard sets, one after the other. The names are stored as they stand. */
 const RULES_WIZARD_STEPS = [

@@ -1,24 +1,24 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import type { ProfileRulesPayload } from '~/api/payloads/rules';
 import { FEATURE_FLAG_REGISTRY } from '~/config/flags/flagRegistry';
-import { Feature } from '~/state/account/featureRecord';
+import { Feature } from '~/state/account/features/featureRecord';
 import { PlaceRecord } from '~/state/places/placeRecord';
 import { RoutineRecord } from '~/state/routines/routineRecord';
 import { ProfileRulesRecord } from '~/state/rules/profileRulesRecord';
-import { HARMFUL_WEB_CATEGORIES, WEB_CATEGORY_IDS } from '~/state/rules/webCategories';
-import {
-  areAllNonLocationSetupStepsApplicable,
-  areAllSetupStepsApplicable,
-  getApplicableRulesWizardSteps,
-  type RulesWizardApplicabilityInput,
-} from './applicability';
+import { HARMFUL_WEB_CATEGORIES, WEB_CATEGORY_IDS } from '~/state/rules/web/webCategories';
 import {
   decideRulesWizardCta,
   getRulesWizardCtaReason,
   parseBannerDismissal,
   resolveWizardTriggerTimestamp,
   type RulesWizardCtaContext,
-} from './callToAction';
+} from '~/state/wizard/offer/callToAction';
+import {
+  areAllNonLocationSetupStepsApplicable,
+  areAllSetupStepsApplicable,
+  getApplicableRulesWizardSteps,
+  type RulesWizardApplicabilityInput,
+} from './applicability';
 import { getRulesWizardSteps, type RulesWizardStep, type RulesWizardStepInputs } from './steps';
 
 const available = (...codes: string[]) =>

@@ -1,20 +1,22 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { WEBFILTER_ALERT, WEBFILTER_BLOCK } from '~/config/codes/rules';
 import { FEATURE_FLAG_REGISTRY } from '~/config/flags/flagRegistry';
-import { Feature } from '~/state/account/featureRecord';
+import { Feature } from '~/state/account/features/featureRecord';
 import { RoutineRecord } from '~/state/routines/routineRecord';
-import { AppCategoryRuleRecord, AppRuleRecord, AppRulesRecord } from '~/state/rules/appRulesRecord';
-import { getUnlimitedQuotas } from '~/state/rules/dailyQuotas';
+import {
+  AppCategoryRuleRecord,
+  AppRuleRecord,
+  AppRulesRecord,
+} from '~/state/rules/apps/appRulesRecord';
+import { getUnlimitedQuotas } from '~/state/rules/apps/dailyQuotas';
 import { ProfileRulesRecord } from '~/state/rules/profileRulesRecord';
 import {
   SocialMonitoringRulesRecord,
   SocialMonitoringServiceRecord,
-} from '~/state/rules/smartAlertRulesRecord';
+} from '~/state/rules/smartAlerts/smartAlertRulesRecord';
 import { TimeRestrictionsRecord } from '~/state/rules/timeRestrictionsRecord';
-import { HARMFUL_WEB_CATEGORIES, WEB_CATEGORY_IDS } from '~/state/rules/webCategories';
-import { WebCategoryRuleRecord, WebRulesRecord } from '~/state/rules/webRulesRecord';
-import { getAgeForRules, getDefaultDailyQuotas, getRoutinePresetTimeSlot } from './ageDefaults';
-import { getApplicableRulesWizardSteps } from './applicability';
+import { HARMFUL_WEB_CATEGORIES, WEB_CATEGORY_IDS } from '~/state/rules/web/webCategories';
+import { WebCategoryRuleRecord, WebRulesRecord } from '~/state/rules/web/webRulesRecord';
 import {
   decideRulesWizardCta,
   getBannerDismissalValue,
@@ -23,7 +25,13 @@ import {
   resolveWizardTriggerTimestamp,
   type RulesWizardCtaContext,
   type RulesWizardPendingReason,
-} from './callToAction';
+} from '~/state/wizard/offer/callToAction';
+import {
+  getAgeForRules,
+  getDefaultDailyQuotas,
+  getRoutinePresetTimeSlot,
+} from '~/state/wizard/proposals/ageDefaults';
+import { getApplicableRulesWizardSteps } from './applicability';
 import { getRulesWizardSteps, type RulesWizardStep, shouldSkipRulesWizard } from './steps';
 
 beforeEach(() => {

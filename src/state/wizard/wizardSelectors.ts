@@ -1,6 +1,6 @@
 import { lruMemoize } from 'reselect';
 import { isRoutinesEnabledForAccount } from '~/state/account/accountSelectors';
-import { getFeatures } from '~/state/account/featuresSelectors';
+import { getFeatures } from '~/state/account/features/featuresSelectors';
 import {
   isMessageAlertsFeatureEnabled,
   isSearchAlertsEnabled,
@@ -18,7 +18,7 @@ import {
   hasProfileCallsSmsIosDevice,
   profileHasMobileDevices,
 } from '~/state/devices/deviceSelectors';
-import { isLocationDisabledOnDevice } from '~/state/places/locationStatusSelectors';
+import { isLocationDisabledOnDevice } from '~/state/places/location/locationStatusSelectors';
 import { getPlaces, hasFetchedPlaces } from '~/state/places/placeSelectors';
 import { getProfileOption } from '~/state/profiles/profileOptionsSlice';
 import type { ProfileRecord } from '~/state/profiles/profileRecord';
@@ -26,14 +26,17 @@ import { getProfileOrEmpty, isProfileLinkedToSchool } from '~/state/profiles/pro
 import { getRoutinesRecords } from '~/state/routines/routinesSelectors';
 import { hasAppRules } from '~/state/rules/rulesBody';
 import { getProfileRules, isLocationRuleEnabled } from '~/state/rules/ruleSelectors';
-import { isProfileDelegatedToThisAccount } from '~/state/school/policySelectors';
+import { isProfileDelegatedToThisAccount } from '~/state/school/policies/policySelectors';
+import { type RulesWizardPendingReason } from '~/state/wizard/offer/callToAction';
+import {
+  type ContentAlertAvailability,
+  getAvailableContentAlerts,
+} from '~/state/wizard/proposals/contentAlerts';
 import {
   areAllNonLocationSetupStepsApplicable,
   areAllSetupStepsApplicable,
   getEligibleRulesWizardSteps,
 } from './applicability';
-import { type RulesWizardPendingReason } from './callToAction';
-import { type ContentAlertAvailability, getAvailableContentAlerts } from './contentAlerts';
 import {
   getRulesWizardSteps,
   isSimplifiedWizardEnabled,
@@ -57,14 +60,15 @@ export function isSimplifiedRulesWizardEnabled(state: RootState): boolean {
   return isSimplifiedWizardEnabled(getFeatures(state));
 }
 
+/** The child's option that holds them. */
+export const COMPLETED_STEPS = 'onboardingProfileRulesWizardCompletedSteps';
+
 export function getRulesWizardCompletedSteps(
   state: RootState,
   profileId: ProfileId,
 ): readonly RulesWizardStep[] {
   const { uid } = getProfileOrEmpty(state, profileId);
-  return readCompletedSteps(
-    getProfileOption(state, uid, 'onboardingProfileRulesWizardCompletedSteps'),
-  );
+  return readCompletedSteps(getProfileOption(state, uid, COMPLETED_STEPS));
 }
 
 export function getProfileContentAlertAvailability(

@@ -9,19 +9,29 @@ import {
   type WebCategoryAction,
 } from '~/config/codes/rules';
 import { FEATURE_FLAG_REGISTRY } from '~/config/flags/flagRegistry';
-import { AppRuleRecord, AppRulesRecord, getAppKey } from '~/state/rules/appRulesRecord';
-import { CallSmsMonitoringRecord } from '~/state/rules/callRulesRecord';
-import { getBlockedQuotas, getUnlimitedQuotas } from '~/state/rules/dailyQuotas';
+import { AppRuleRecord, AppRulesRecord, getAppKey } from '~/state/rules/apps/appRulesRecord';
+import { getBlockedQuotas, getUnlimitedQuotas } from '~/state/rules/apps/dailyQuotas';
+import { CallSmsMonitoringRecord } from '~/state/rules/contacts/callRulesRecord';
 import { ProfileRulesRecord } from '~/state/rules/profileRulesRecord';
 import {
   SocialMonitoringRulesRecord,
   SocialMonitoringServiceRecord,
-} from '~/state/rules/smartAlertRulesRecord';
-import { HARMFUL_WEB_CATEGORIES, WEB_CATEGORY_IDS } from '~/state/rules/webCategories';
-import { WebCategoryRuleRecord, WebRulesRecord } from '~/state/rules/webRulesRecord';
-import { applyAppsToBlock, getDefaultAppsToBlock, getProposedAppsToBlock } from './appsToBlock';
-import { applyContentAlertValues, getAvailableContentAlerts } from './contentAlerts';
-import { applyWebCategoriesToBlock, getDefaultWebCategoriesToBlock } from './webCategoriesToBlock';
+} from '~/state/rules/smartAlerts/smartAlertRulesRecord';
+import { HARMFUL_WEB_CATEGORIES, WEB_CATEGORY_IDS } from '~/state/rules/web/webCategories';
+import { WebCategoryRuleRecord, WebRulesRecord } from '~/state/rules/web/webRulesRecord';
+import {
+  applyAppsToBlock,
+  getDefaultAppsToBlock,
+  getProposedAppsToBlock,
+} from '~/state/wizard/proposals/appsToBlock';
+import {
+  applyContentAlertValues,
+  getAvailableContentAlerts,
+} from '~/state/wizard/proposals/contentAlerts';
+import {
+  applyWebCategoriesToBlock,
+  getDefaultWebCategoriesToBlock,
+} from '~/state/wizard/proposals/webCategoriesToBlock';
 
 beforeEach(() => void vi.useFakeTimers({ now: new Date(2026, 6, 15, 12), toFake: ['Date'] }));
 afterEach(() => {

@@ -11,6 +11,7 @@ import { DrawerTitle } from '~/shell/widgets/DrawerTitle';
 
 interface EditDrawerProps extends Pick<DrawerProps, 'onDrawerClose' | 'onDrawerGoBack'> {
   readonly title: string;
+  readonly description?: string;
   /** Of the button that saves: it sends the named `form`, or does its `onClick`. */
   readonly save: Pick<
     ButtonProps,
@@ -24,6 +25,7 @@ interface EditDrawerProps extends Pick<DrawerProps, 'onDrawerClose' | 'onDrawerG
 /** Changes one thing of the account. */
 export function EditDrawer({
   title,
+  description,
   save,
   notice,
   onDrawerClose,
@@ -34,7 +36,13 @@ export function EditDrawer({
     <DrawerContainer onClickOutside={onDrawerClose}>
       <DrawerHeader onGoBack={onDrawerGoBack} />
       <DrawerBody>
-        <DrawerTitle title={title} titleRenderAs="h1" titleNoWrap={false} marginBottom="24" />
+        <DrawerTitle
+          title={title}
+          description={description}
+          titleRenderAs="h1"
+          titleNoWrap={false}
+          marginBottom="24"
+        />
         {children}
       </DrawerBody>
       <DrawerFooter gap="8">

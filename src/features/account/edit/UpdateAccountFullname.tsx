@@ -4,7 +4,7 @@ import { FormTextField } from '~/shell/forms/FormTextField';
 import type { DrawerProps } from '~/shell/hosts/drawerRegistry';
 import { getAccount } from '~/state/account/accountSelectors';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
-import { useForm } from '~/state/core/useForm';
+import { useForm } from '~/state/core/form/useForm';
 import { EditDrawer } from './EditDrawer';
 import { findNameErrors } from './nameErrors';
 import { saveAccountChange } from './changeAndCloseThunks';

@@ -6,7 +6,6 @@ import { translate } from '~/config/translate';
 import { PasswordField } from '~/features/account/signIn/PasswordField';
 import { AlertBox } from '~/kit/cards/AlertBox';
 import { AlertBoxType } from '~/kit/cards/cardType';
-import { Text } from '~/kit/text/Text';
 import { useDrawerForm } from '~/shell/forms/useDrawerForm';
 import type { DrawerProps } from '~/shell/hosts/drawerRegistry';
 import { getAccountEmail } from '~/state/account/accountSelectors';
@@ -51,14 +50,12 @@ export function UpdateAccountPassword(props: DrawerProps) {
     <EditDrawer
       {...props}
       title={translate('Change Password')}
+      description={translate('Use at least 8 characters.')}
       save={{ form: FORM, loading: isSaving, testId: 'save-edit-name' }}
       notice={
         FEATURE_FLAG_REGISTRY.tmpLogoutOnPasswordResetMessage.isEnabled() && <SignOutNotice />
       }
     >
-      <Text renderAs="p" marginBottom="24">
-        {translate('Use at least 8 characters.')}
-      </Text>
       <form id={FORM} className="par-edit-password__form" noValidate onSubmit={form.submit}>
         {/* Tells a password manager whose password changes. */}
         <input type="email" autoComplete="username" value={email} readOnly hidden />

@@ -3,14 +3,14 @@ import { useSelector } from 'react-redux';
 import { translate } from '~/config/translate';
 import { CodeEntryPage } from '~/features/account/security/codeEntry/CodeEntryPage';
 import { findPhoneError } from '~/features/account/security/findPhoneError';
-import { useOneAtATime } from '~/features/account/useOneAtATime';
 import { FocusTrap } from '~/kit/overlay/FocusTrap';
 import { FormTextField } from '~/shell/forms/FormTextField';
+import { useOneAtATime } from '~/shell/forms/useOneAtATime';
 import type { DrawerProps } from '~/shell/hosts/drawerRegistry';
 import { getAccount } from '~/state/account/accountSelectors';
 import { showPhoneUpdatedToast } from '~/state/account/accountToastThunks';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
-import { useForm } from '~/state/core/useForm';
+import { useForm } from '~/state/core/form/useForm';
 import { changePhone } from './changePhoneThunks';
 import { EditDrawer } from './EditDrawer';
 

@@ -2,8 +2,8 @@ import { FEATURE_FLAG_REGISTRY } from '~/config/flags/flagRegistry';
 import { translate } from '~/config/translate';
 import { updatePassword } from '~/state/account/saveAccountThunks';
 import type { AppThunk } from '~/state/core/rootState';
-import { showRefusal } from '~/state/navigation/refusalToastThunks';
-import { showToast, TOAST_ICON_TICK } from '~/state/navigation/toastSlice';
+import { showRefusal } from '~/state/navigation/toasts/refusalToastThunks';
+import { showToast, TOAST_ICON_TICK } from '~/state/navigation/toasts/toastSlice';
 import { logout } from '~/state/session/logoutThunks';
 import type { PasswordValues } from './passwordErrors';
 

@@ -3,7 +3,7 @@ import { savePhoneAndSendCode } from '~/features/account/security/savePhoneThunk
 import { getAccount } from '~/state/account/accountSelectors';
 import { fetchAccount } from '~/state/account/accountThunks';
 import { showPhoneUpdatedToast } from '~/state/account/accountToastThunks';
-import { updateVerification } from '~/state/account/verificationSlice';
+import { updateVerification } from '~/state/account/verification/verificationSlice';
 import type { AppThunk, RootState } from '~/state/core/rootState';
 import { saveAccountChange } from './changeAndCloseThunks';
 

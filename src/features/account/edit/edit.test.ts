@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { getCountryList } from '~/config/lists/countries';
-import { findOptions } from './findOptions';
+import { findOptions } from './pickers/findOptions';
 import { findNameErrors } from './nameErrors';
 import { findPasswordErrors } from './passwordErrors';
 

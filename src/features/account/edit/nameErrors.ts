@@ -1,8 +1,8 @@
 import { MAX_NAME_LENGTH } from '~/config/codes/signOn';
 import { translate } from '~/config/translate';
-import type { FormErrors } from '~/state/core/useForm';
+import type { FormErrors } from '~/state/core/form/useForm';
 
-export interface NameValues {
+interface NameValues {
   readonly name: string;
   readonly surname: string;
 }

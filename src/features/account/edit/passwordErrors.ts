@@ -1,6 +1,6 @@
 import { MAX_PASSWORD_LENGTH, MIN_PASSWORD_LENGTH } from '~/config/codes/signOn';
 import { translate } from '~/config/translate';
-import type { FormErrors } from '~/state/core/useForm';
+import type { FormErrors } from '~/state/core/form/useForm';
 
 export interface PasswordValues {
   readonly password: string;

@@ -6,16 +6,16 @@ import { ButtonSize } from '~/kit/buttons/buttonType';
 import { Link } from '~/kit/buttons/Link';
 import { IconType } from '~/kit/icons/iconType';
 import { useLeaveEmptyModal } from '~/shell/hosts/useLeaveEmptyModal';
-import { FadedScroll } from '~/shell/widgets/FadedScroll';
-import { InfoModal } from '~/shell/widgets/InfoModal';
-import { ParLoader } from '~/shell/widgets/ParLoader';
+import { FadedScroll } from '~/shell/scroll/FadedScroll';
+import { InfoModal } from '~/shell/dialogs/InfoModal';
+import { ParLoader } from '~/shell/widgets/loading/ParLoader';
 import type { RootState } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
-import { EMPTY_CUSTOM_NOTIFICATION } from '~/state/devices/customNotificationSlice';
+import { EMPTY_CUSTOM_NOTIFICATION } from '~/state/devices/push/customNotificationSlice';
 import {
   closeCustomNotificationModal,
   followCustomNotificationLink,
-} from '~/state/devices/customNotificationThunks';
+} from '~/state/devices/push/customNotificationThunks';
 import './CustomNotificationModal.css';
 
 interface MessageLinkProps {

@@ -1,24 +1,24 @@
 import { useSelector } from 'react-redux';
 import { translate } from '~/config/translate';
+import { IconButton } from '~/kit/buttons/IconButton';
 import { TransparentButton } from '~/kit/buttons/TransparentButton';
 import { Icon } from '~/kit/icons/Icon';
 import { IconColor, IconSize, IconType } from '~/kit/icons/iconType';
 import { StyledHeader } from '~/kit/text/StyledHeader';
 import { Text } from '~/kit/text/Text';
 import { InviteAdditionalParentForm } from '~/shell/forms/InviteAdditionalParentForm';
-import { ParLoader } from '~/shell/widgets/ParLoader';
+import { ParLoader } from '~/shell/widgets/loading/ParLoader';
 import {
   getShownInvitation,
   hasInvitationsFirstFetchFailed,
   isFetchingInvitationsFirstTime,
   isRemovingInvitation,
-} from '~/state/account/invitationsSelectors';
-import { createInvitation, fetchInvitations } from '~/state/account/invitationsThunks';
+} from '~/state/account/invitations/invitationsSelectors';
+import { createInvitation, fetchInvitations } from '~/state/account/invitations/invitationsThunks';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { openModal } from '~/state/navigation/openers/modals';
 import { FocusKeeper } from './FocusKeeper';
 import { InvitationRow } from './InvitationRow';
-import '~/kit/buttons/iconButton.css';
 import './AdditionalParentSection.css';
 
 function Retry() {
@@ -84,14 +84,13 @@ export function AdditionalParentSection() {
         <Text variant="body-2-regular">
           {translate('Invite  another parent to your {{shortName}} account.')}
         </Text>
-        <TransparentButton
-          className="rck-icon-button"
+        <IconButton
           aria-label={translate("What's this?")}
           testId="AdditionalParent__Button--info"
           onClick={() => dispatch(openModal('modal/AdditionalParentInformationModal'))}
         >
           <Icon type={IconType.infoCircle} size={IconSize.lg} color={IconColor.secondary} />
-        </TransparentButton>
+        </IconButton>
       </div>
       <div className="par-additional-parent__place" tabIndex={-1}>
         <Invitation />

@@ -4,7 +4,7 @@ import { Button } from '~/kit/buttons/Button';
 import { ButtonSize } from '~/kit/buttons/buttonType';
 import { IconType } from '~/kit/icons/iconType';
 import { useLeaveEmptyModal } from '~/shell/hosts/useLeaveEmptyModal';
-import { InfoModal } from '~/shell/widgets/InfoModal';
+import { InfoModal } from '~/shell/dialogs/InfoModal';
 import { hasMasterAccount } from '~/state/account/accountSelectors';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { goTo } from '~/state/navigation/navigate';

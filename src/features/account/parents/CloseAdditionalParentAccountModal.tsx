@@ -4,10 +4,10 @@ import { translate } from '~/config/translate';
 import { ButtonColor, ButtonType } from '~/kit/buttons/buttonType';
 import { IconColor, IconType } from '~/kit/icons/iconType';
 import { useLeaveEmptyModal } from '~/shell/hosts/useLeaveEmptyModal';
-import { ConfirmModal } from '~/shell/widgets/ConfirmModal';
+import { ConfirmModal } from '~/shell/dialogs/ConfirmModal';
 import { getMasterAccountName, hasMasterAccount } from '~/state/account/accountSelectors';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
-import { showToast, TOAST_ICON_WARNING } from '~/state/navigation/toastSlice';
+import { showToast, TOAST_ICON_WARNING } from '~/state/navigation/toasts/toastSlice';
 import { leaveAdditionalParentAccount } from './leaveThunks';
 
 /** Asks an additional parent before the account is closed for good. */

@@ -1,12 +1,12 @@
 import { translate } from '~/config/translate';
-import { TransparentButton } from '~/kit/buttons/TransparentButton';
+import { IconButton } from '~/kit/buttons/IconButton';
 import { Icon } from '~/kit/icons/Icon';
 import { IconColor, IconSize, IconType } from '~/kit/icons/iconType';
 import { RegularStyleListItem } from '~/kit/lists/items/RegularStyleListItem';
 import { List } from '~/kit/lists/List';
-import { getInvitedEmail } from '~/state/account/invitationsSelectors';
-import type { AccessInvitation } from '~/state/account/invitationsSlice';
-import { removeInvitation } from '~/state/account/invitationsThunks';
+import { getInvitedEmail } from '~/state/account/invitations/invitationsSelectors';
+import type { AccessInvitation } from '~/state/account/invitations/invitationsSlice';
+import { removeInvitation } from '~/state/account/invitations/invitationsThunks';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { openModal } from '~/state/navigation/openers/modals';
 
@@ -25,8 +25,7 @@ export function InvitationRow({ invitation }: { readonly invitation: AccessInvit
         title={getTitle(invitation)}
         upperSubtitle={getInvitedEmail(invitation)}
         actionElement={
-          <TransparentButton
-            className="rck-icon-button"
+          <IconButton
             aria-label={status === 'pending' ? translate('Cancel invitation') : translate('Remove')}
             testId="removeInvitation"
             onClick={() =>
@@ -39,7 +38,7 @@ export function InvitationRow({ invitation }: { readonly invitation: AccessInvit
             }
           >
             <Icon type={IconType.trashAlt} size={IconSize.lg} color={IconColor.error} />
-          </TransparentButton>
+          </IconButton>
         }
       />
     </List>

@@ -5,15 +5,15 @@ import { ButtonColor, ButtonType } from '~/kit/buttons/buttonType';
 import { IconColor, IconType } from '~/kit/icons/iconType';
 import { ModalText } from '~/kit/overlay/modal/ModalText';
 import { useLeaveEmptyModal } from '~/shell/hosts/useLeaveEmptyModal';
-import { ConfirmModal } from '~/shell/widgets/ConfirmModal';
+import { ConfirmModal } from '~/shell/dialogs/ConfirmModal';
 import { renderStrong } from '~/shell/widgets/renderStrong';
 import {
   getInvitedEmail,
   getShownInvitation,
   isFetchingInvitationsFirstTime,
-} from '~/state/account/invitationsSelectors';
-import type { AccessInvitation } from '~/state/account/invitationsSlice';
-import { removeInvitation } from '~/state/account/invitationsThunks';
+} from '~/state/account/invitations/invitationsSelectors';
+import type { AccessInvitation } from '~/state/account/invitations/invitationsSlice';
+import { removeInvitation } from '~/state/account/invitations/invitationsThunks';
 import type { RootState } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { goBack } from '~/state/navigation/historyThunks';

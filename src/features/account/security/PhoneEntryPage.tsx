@@ -1,7 +1,6 @@
 import { useState, type SyntheticEvent } from 'react';
 import { useSelector } from 'react-redux';
 import { translate } from '~/config/translate';
-import { useOneAtATime } from '~/features/account/useOneAtATime';
 import { Button } from '~/kit/buttons/Button';
 import { ButtonSize } from '~/kit/buttons/buttonType';
 import { Icon } from '~/kit/icons/Icon';
@@ -10,8 +9,8 @@ import { DrawerBody } from '~/kit/overlay/drawer/DrawerBody';
 import { DrawerContainer } from '~/kit/overlay/drawer/DrawerContainer';
 import { DrawerFooter } from '~/kit/overlay/drawer/DrawerFooter';
 import { DrawerHeader } from '~/kit/overlay/drawer/DrawerHeader';
-import { Text } from '~/kit/text/Text';
 import { FormTextField } from '~/shell/forms/FormTextField';
+import { useOneAtATime } from '~/shell/forms/useOneAtATime';
 import type { DrawerProps } from '~/shell/hosts/drawerRegistry';
 import { DrawerTitle } from '~/shell/widgets/DrawerTitle';
 import { getAccount } from '~/state/account/accountSelectors';
@@ -64,13 +63,10 @@ export function PhoneEntryPage({ onSaved, onDrawerClose, onDrawerGoBack }: Phone
           title={translate('Recovery phone')}
           titleRenderAs="h1"
           titleNoWrap={false}
-          marginBottom="8"
-        />
-        <Text renderAs="p" marginBottom="24">
-          {translate(
+          description={translate(
             "We'll use your recovery phone number if you ever need help accessing your account.",
           )}
-        </Text>
+        />
         <form id={FORM} noValidate onSubmit={submit}>
           <FormTextField
             field={{ value: telephone, error, change, touch: () => {} }}

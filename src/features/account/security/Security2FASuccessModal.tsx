@@ -8,8 +8,8 @@ import { IconColor, IconType } from '~/kit/icons/iconType';
 import { OpenModalNames } from '~/observers/names/options';
 import { trackOpenModal } from '~/observers/track';
 import { useLeaveEmptyModal } from '~/shell/hosts/useLeaveEmptyModal';
-import { InfoModal } from '~/shell/widgets/InfoModal';
-import { isTwoFactorReady } from '~/state/account/verificationSelectors';
+import { InfoModal } from '~/shell/dialogs/InfoModal';
+import { isTwoFactorReady } from '~/state/account/verification/verificationSelectors';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { closeWithRedirect } from '~/state/navigation/historyThunks';
 

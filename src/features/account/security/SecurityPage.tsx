@@ -16,7 +16,10 @@ import {
   getAccountRecoveryEnabledAt,
   getTwoFactorAuthEnabledAt,
 } from '~/state/account/accountSelectors';
-import { getPhoneRowPresentation, isTwoFactorReady } from '~/state/account/verificationSelectors';
+import {
+  getPhoneRowPresentation,
+  isTwoFactorReady,
+} from '~/state/account/verification/verificationSelectors';
 import type { AppThunk, RootState } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { openDrawer } from '~/state/navigation/drawerSlice';

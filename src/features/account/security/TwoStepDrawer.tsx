@@ -7,7 +7,7 @@ import type { DrawerProps } from '~/shell/hosts/drawerRegistry';
 import { isTelephoneValidated } from '~/state/account/accountSelectors';
 import type { AppThunk } from '~/state/core/rootState';
 import { openModal } from '~/state/navigation/openers/modals';
-import { showToast, TOAST_ICON_TICK } from '~/state/navigation/toastSlice';
+import { showToast, TOAST_ICON_TICK } from '~/state/navigation/toasts/toastSlice';
 import { EmailCodePage } from './codeEntry/EmailCodePage';
 
 /** A parent who has no recovery phone yet is offered one. */

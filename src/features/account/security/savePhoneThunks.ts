@@ -1,8 +1,8 @@
 import { getAccount } from '~/state/account/accountSelectors';
 import { fetchAccount } from '~/state/account/accountThunks';
 import { updateAccount } from '~/state/account/saveAccountThunks';
-import { updateVerification } from '~/state/account/verificationSlice';
-import { sendVerificationCode } from '~/state/account/verificationThunks';
+import { updateVerification } from '~/state/account/verification/verificationSlice';
+import { sendVerificationCode } from '~/state/account/verification/verificationThunks';
 import type { AppThunk } from '~/state/core/rootState';
 
 /**

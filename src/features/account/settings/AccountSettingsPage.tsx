@@ -13,7 +13,7 @@ import {
   hasMasterAccount,
   isMultiparentFeatureEnabled,
 } from '~/state/account/accountSelectors';
-import { fetchInvitations } from '~/state/account/invitationsThunks';
+import { fetchInvitations } from '~/state/account/invitations/invitationsThunks';
 import type { AppThunk } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { fetchDevices } from '~/state/devices/devicesThunks';

@@ -6,28 +6,21 @@ import { trackAccountSettingChange } from '~/observers/helpers/settings';
 import { isBrowser } from '~/platform/platformId';
 import { SettingList } from '~/shell/widgets/settings/SettingList';
 import { SettingRow } from '~/shell/widgets/settings/SettingRow';
-import { getSharedAccountOption } from '~/state/account/sharedOptionsSlice';
-import { updateSharedAccountOption } from '~/state/account/saveSharedOptionThunks';
-import type { RootState } from '~/state/core/rootState';
+import { isParentsHomeMapShown } from '~/state/account/options/sharedOptionsSlice';
+import { updateSharedAccountOption } from '~/state/account/options/saveSharedOptionThunks';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
-
-const MAP_OPTION = 'showParentsHomeMap';
-
-function isMapShown(state: RootState): boolean {
-  return getSharedAccountOption(state, MAP_OPTION) !== false;
-}
 
 /** What the app shows all parents of the family, and how this phone guards it. */
 export function FamilySettings() {
   const dispatch = useAppDispatch();
-  const isShown = useSelector(isMapShown);
+  const isShown = useSelector(isParentsHomeMapShown);
   const appLock = useAppLockSetting();
   // Beside the other means of security, where there is a page for them.
   const hasAppLock = !isBrowser() && !FEATURE_FLAG_REGISTRY.tmp2FactorAuthSettings.isEnabled();
 
   const showMap = (isOn: boolean) => {
     trackAccountSettingChange('isMyFamilyMapEnabled', isOn);
-    void dispatch(updateSharedAccountOption(MAP_OPTION, isOn));
+    void dispatch(updateSharedAccountOption('showParentsHomeMap', isOn));
   };
 
   return (

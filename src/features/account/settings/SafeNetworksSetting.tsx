@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { useSelector } from 'react-redux';
 import { translate } from '~/config/translate';
-import { TransparentButton } from '~/kit/buttons/TransparentButton';
+import { IconButton } from '~/kit/buttons/IconButton';
 import { AvatarSize } from '~/kit/icons/avatarSize';
 import { Icon } from '~/kit/icons/Icon';
 import { IconColor, IconSize, IconType } from '~/kit/icons/iconType';
@@ -9,7 +9,7 @@ import { Text } from '~/kit/text/Text';
 import { LoadFrame } from '~/shell/widgets/loading/LoadFrame';
 import { toLoadStatus } from '~/shell/widgets/loading/loadStatus';
 import { PlaceholderRows } from '~/shell/widgets/loading/Placeholders';
-import { ProfileAvatar } from '~/shell/widgets/ProfileAvatar';
+import { ProfileAvatar } from '~/shell/pictures/ProfileAvatar';
 import { SettingList } from '~/shell/widgets/settings/SettingList';
 import { SettingRow } from '~/shell/widgets/settings/SettingRow';
 import type { RootState } from '~/state/core/rootState';
@@ -20,12 +20,11 @@ import {
   getSafeNetworkSettings,
   hasAnySafeNetworkStatus,
   hasSafeNetworkSettingsError,
-} from '~/state/rules/safeNetworkSelectors';
+} from '~/state/rules/safeNetworks/safeNetworkSelectors';
 import {
   fetchAllSafeNetworkSettings,
   setDisableProtectionInSafeNetwork,
-} from '~/state/rules/safeNetworksThunks';
-import '~/kit/buttons/iconButton.css';
+} from '~/state/rules/safeNetworks/safeNetworksThunks';
 
 function areSettingsKnown(state: RootState): boolean {
   return getProfilesWithDevice(state).every(({ uid }) => getSafeNetworkSettings(state, uid));
@@ -66,8 +65,7 @@ function SafeNetworks() {
         <Text variant="body-1-semibold" color="neutral-500">
           {translate('School Safe Networks')}
         </Text>
-        <TransparentButton
-          className="rck-icon-button"
+        <IconButton
           aria-label={translate('School Safe Networks')}
           testId="safe-networks-settings__Button--info"
           onClick={() => dispatch(openModal('modal/SafeNetworkSettingsInfoModal'))}
@@ -78,7 +76,7 @@ function SafeNetworks() {
             color={IconColor.secondary}
             testId="safe-networks-settings-info"
           />
-        </TransparentButton>
+        </IconButton>
       </div>
       <Text variant="body-2-regular" renderAs="p">
         {translate('Improve security and connectivity on protected devices while on school Wi-Fi.')}

@@ -6,7 +6,7 @@ import { ButtonSize } from '~/kit/buttons/buttonType';
 import { Icon } from '~/kit/icons/Icon';
 import { IconSize, IconType } from '~/kit/icons/iconType';
 import { Text } from '~/kit/text/Text';
-import { SingleCardLayout } from '~/shell/layouts/SingleCardLayout';
+import { SingleCardLayout } from '~/shell/layouts/standalone/SingleCardLayout';
 import type { RootState } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { getQueryParam } from '~/state/navigation/routingSelectors';

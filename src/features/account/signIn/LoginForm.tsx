@@ -1,7 +1,7 @@
 import { FORM_NAME } from '~/config/screens/sections';
 import { translate } from '~/config/translate';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
-import { useForm, type FormErrors } from '~/state/core/useForm';
+import { useForm, type FormErrors } from '~/state/core/form/useForm';
 import { submitLoginForm } from '~/state/session/signOn/passwordLoginThunks';
 import { LoginFormField } from './LoginFormField';
 import { PasswordField } from './PasswordField';

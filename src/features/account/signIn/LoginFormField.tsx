@@ -1,7 +1,7 @@
-import { EmailInput } from '~/kit/inputs/EmailInput';
-import { TextInput } from '~/kit/inputs/TextInput';
-import type { LabelledInputProps } from '~/kit/inputs/BaseInput';
-import type { Field } from '~/state/core/useForm';
+import { EmailInput } from '~/kit/inputs/labelled/EmailInput';
+import { TextInput } from '~/kit/inputs/labelled/TextInput';
+import type { LabelledInputProps } from '~/kit/inputs/labelled/BaseInput';
+import type { Field } from '~/state/core/form/useForm';
 
 type InputProps = Pick<
   LabelledInputProps,

@@ -1,7 +1,7 @@
 import { translate } from '~/config/translate';
 import { IconType } from '~/kit/icons/iconType';
 import { isBrowser } from '~/platform/platformId';
-import { ConfirmModal } from '~/shell/widgets/ConfirmModal';
+import { ConfirmModal } from '~/shell/dialogs/ConfirmModal';
 import type { AppThunk } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { navigate } from '~/state/navigation/navigate';

@@ -8,7 +8,7 @@ import { Text } from '~/kit/text/Text';
 import { DATA_LAYER_EVENT, pushDataLayerEvent } from '~/observers/tagManager';
 import { isBrowser } from '~/platform/platformId';
 import rocketPicture from '~/shell/illustrations/rocket.svg';
-import { SingleCardLayout } from '~/shell/layouts/SingleCardLayout';
+import { SingleCardLayout } from '~/shell/layouts/standalone/SingleCardLayout';
 import type { PageProps } from '~/shell/router/routeTypes';
 import type { AppThunk } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';

@@ -1,5 +1,5 @@
-import { PasswordInput, type PasswordInputProps } from '~/kit/inputs/PasswordInput';
-import type { Field } from '~/state/core/useForm';
+import { PasswordInput, type PasswordInputProps } from '~/kit/inputs/labelled/PasswordInput';
+import type { Field } from '~/state/core/form/useForm';
 
 interface PasswordFieldProps extends Omit<
   PasswordInputProps,

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
-import { PageLayout } from '~/shell/layouts/PageLayout';
-import { configureCardPage } from '~/shell/layouts/pageLayoutConfiguration';
+import { PageLayout } from '~/shell/layouts/standalone/PageLayout';
+import { configureCardPage } from '~/shell/layouts/standalone/pageLayoutConfiguration';
 import './SignedOutPageLayout.css';
 
 const CONFIGURATION = configureCardPage({ hidePageTitle: true });

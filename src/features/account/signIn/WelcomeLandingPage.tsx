@@ -9,7 +9,7 @@ import { IconType } from '~/kit/icons/iconType';
 import { Text } from '~/kit/text/Text';
 import { isBrowser } from '~/platform/platformId';
 import { BrandLogo } from '~/shell/chrome/BrandLogo';
-import { LazyImage } from '~/shell/widgets/LazyImage';
+import { LazyImage } from '~/shell/pictures/LazyImage';
 import type { AppThunk } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { navigate } from '~/state/navigation/navigate';

@@ -3,15 +3,18 @@ import { useSelector } from 'react-redux';
 import { translate } from '~/config/translate';
 import { usePageLoads } from '~/shell/router/pageLoads';
 import { TimelineFilterDropdown } from '~/shell/timeline/TimelineFilterDropdown';
-import { InfiniteScroll } from '~/shell/widgets/InfiniteScroll';
+import { InfiniteScroll } from '~/shell/scroll/InfiniteScroll';
 import { CardFailure } from '~/shell/widgets/loading/CardFailure';
 import { LoadFrame } from '~/shell/widgets/loading/LoadFrame';
 import { PlaceholderRows } from '~/shell/widgets/loading/Placeholders';
 import { WaitingForActivity } from '~/shell/widgets/WaitingForActivity';
-import { getTimelineFilter } from '~/state/activity/eventsSelectors';
-import { TIMELINE_FILTER } from '~/state/activity/eventsSlice';
-import { getLastLocation } from '~/state/activity/timelineSelectors';
-import { getTimelineStatus, type TimelineStatus } from '~/state/activity/timelineStatusSelectors';
+import { getTimelineFilter } from '~/state/activity/timeline/eventsSelectors';
+import { TIMELINE_FILTER } from '~/state/activity/timeline/eventsSlice';
+import { getLastLocation } from '~/state/activity/timeline/timelineSelectors';
+import {
+  getTimelineStatus,
+  type TimelineStatus,
+} from '~/state/activity/timeline/timelineStatusSelectors';
 import type { RootState } from '~/state/core/rootState';
 import { sameValue } from '~/state/core/sameValue';
 import { useAppDispatch } from '~/state/core/useAppDispatch';

@@ -8,7 +8,7 @@ import { useAddressedProfileId } from '~/shell/router/useAddressedProfileId';
 import { useScreenSize } from '~/shell/screen/useScreenSize';
 import { TimelineSelector } from '~/shell/timeline/TimelineSelector';
 import { TimelineSubtitle } from '~/shell/timeline/TimelineSubtitle';
-import { isFetchingNewEvents } from '~/state/activity/eventsSelectors';
+import { isFetchingNewEvents } from '~/state/activity/timeline/eventsSelectors';
 import type { RootState } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { getProfileTamperedDevices } from '~/state/devices/deviceSelectors';

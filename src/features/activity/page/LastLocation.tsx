@@ -5,10 +5,10 @@ import { refreshTimelineLastLocation } from '~/features/activity/rowActionsThunk
 import { TransparentButton } from '~/kit/buttons/TransparentButton';
 import { Icon } from '~/kit/icons/Icon';
 import { IconColor, IconSize, IconType } from '~/kit/icons/iconType';
-import { ParLoader } from '~/shell/widgets/ParLoader';
-import { isFetchingNewEvents } from '~/state/activity/eventsSelectors';
-import { TIMELINE_HIGHLIGHT_KIND } from '~/state/activity/timelineHighlight';
-import type { LastLocation as LastLocationEntry } from '~/state/activity/timelineSelectors';
+import { ParLoader } from '~/shell/widgets/loading/ParLoader';
+import { isFetchingNewEvents } from '~/state/activity/timeline/eventsSelectors';
+import { TIMELINE_HIGHLIGHT_KIND } from '~/state/activity/timeline/timelineHighlight';
+import type { LastLocation as LastLocationEntry } from '~/state/activity/timeline/timelineSelectors';
 import type { RootState } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import {

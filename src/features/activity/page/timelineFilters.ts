@@ -1,6 +1,6 @@
 import { translate } from '~/config/translate';
 import type { TimelineFilterOption } from '~/shell/timeline/TimelineFilterDropdown';
-import { TIMELINE_FILTER, type TimelineFilter } from '~/state/activity/eventsSlice';
+import { TIMELINE_FILTER, type TimelineFilter } from '~/state/activity/timeline/eventsSlice';
 
 export function getTimelineFilterOptions(): readonly TimelineFilterOption<TimelineFilter>[] {
   return [

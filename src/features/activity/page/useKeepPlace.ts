@@ -1,6 +1,6 @@
 import { useLayoutEffect, useRef, type RefObject } from 'react';
 import { findScroller } from '~/shell/scroll/findScroller';
-import type { TimelineDay } from '~/state/activity/timelineDays';
+import type { TimelineDay } from '~/state/activity/timeline/timelineDays';
 
 interface Shown {
   readonly newest: TimelineDay;

@@ -3,10 +3,10 @@ import { TransparentButton } from '~/kit/buttons/TransparentButton';
 import { Icon } from '~/kit/icons/Icon';
 import { IconColor, IconSize, IconType } from '~/kit/icons/iconType';
 import { EventMoreActions } from '~/shell/actions/EventMoreActions';
-import type { EventRecord } from '~/state/activity/eventRecord';
+import type { EventRecord } from '~/state/activity/timeline/eventRecord';
 import type { EventRow } from './describeEvent';
 
-export interface ActivityTimelineItemButtonProps {
+interface ActivityTimelineItemButtonProps {
   readonly event: EventRecord;
   readonly kind: NonNullable<EventRow['button']>;
   readonly onInfoClick: (event: EventRecord) => void;

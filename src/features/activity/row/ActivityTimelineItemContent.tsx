@@ -5,8 +5,11 @@ import { kitClassNames } from '~/kit/base/classNames';
 import { TransparentButton } from '~/kit/buttons/TransparentButton';
 import { Badge } from '~/kit/icons/Badge';
 import { useScreenSize } from '~/shell/screen/useScreenSize';
+import type { EventRecord } from '~/state/activity/timeline/eventRecord';
+import type { TimelineEntry } from '~/state/activity/timeline/timelineDays';
+import type { TimelineHighlightKind } from '~/state/activity/timeline/timelineHighlight';
+import type { ProfileRecord } from '~/state/profiles/profileRecord';
 import { ActivityTimelineContentBubble } from './ActivityTimelineContentBubble';
-import type { ActivityTimelineItemProps } from './ActivityTimelineItem';
 import { ActivityTimelineItemButton } from './ActivityTimelineItemButton';
 import { ActivityTimelineItemTop } from './ActivityTimelineItemTop';
 import { describeEvent, type EventRow } from './describeEvent';
@@ -39,6 +42,30 @@ function Categories({ names }: { readonly names: readonly string[] }) {
       ))}
     </ul>
   );
+}
+
+/** The row rests while these stay the same, so the handlers have to keep their identity. */
+export interface ActivityTimelineItemProps {
+  readonly event: TimelineEntry[0];
+  readonly device: TimelineEntry[1];
+  readonly contact: TimelineEntry[2];
+  readonly profile: Pick<ProfileRecord, 'name'>;
+  readonly timezone: string;
+  readonly locale: string;
+  /** How many devices the child uses. */
+  readonly timelineDeviceCount: number;
+  /** Whether the child's rules can be changed from here. */
+  readonly isBlockable: boolean;
+  readonly highlightKind: TimelineHighlightKind;
+  /** In place of the event's own button. */
+  readonly action?: ReactNode;
+  readonly onClick: (event: EventRecord) => void;
+  /** Asks why an app cannot be blocked. */
+  readonly onInfoClick: (event: EventRecord) => void;
+  /** Asks what a school's block means. */
+  readonly onSafetyNetClick: () => void;
+  /** Gives the row its link to all locations, where there are any to see. */
+  readonly onSeeLocations?: () => void;
 }
 
 interface ActivityTimelineItemContentProps extends ActivityTimelineItemProps {

@@ -1,7 +1,7 @@
 import { SEARCH_ENGINE } from '~/config/codes/events';
 import { tryParseJson } from '~/config/text/texts';
 import { reportError } from '~/platform/report';
-import type { EventRecord } from '~/state/activity/eventRecord';
+import type { EventRecord } from '~/state/activity/timeline/eventRecord';
 
 /** What was said, written or searched for. */
 export interface ContentBubble {

@@ -25,10 +25,10 @@ import {
   WebActivityIcon,
   YoutubeActivityIcon,
 } from '~/shell/icons/ActivityIcons';
-import type { EventRecord } from '~/state/activity/eventRecord';
-import type { TimelineHighlightKind } from '~/state/activity/timelineHighlight';
-import { isLocationAvailable } from '~/state/places/locationRecord';
-import { getLocationAddressLabel } from '~/state/places/locationStatusSelectors';
+import type { EventRecord } from '~/state/activity/timeline/eventRecord';
+import type { TimelineHighlightKind } from '~/state/activity/timeline/timelineHighlight';
+import { isLocationAvailable } from '~/state/places/location/locationRecord';
+import { getLocationAddressLabel } from '~/state/places/location/locationStatusSelectors';
 import {
   type ContentBubble,
   getMessageBubble,
@@ -47,7 +47,7 @@ import {
 } from './webTexts';
 
 /** How one kind of event reads in the timeline. What is not named isn't there. */
-export interface EventKind {
+interface EventKind {
   readonly icon: (event: EventRecord, highlight: TimelineHighlightKind) => ReactElement;
   /** `contactName` is what the parents call whom the event is with. */
   readonly title: (event: EventRecord, contactName: string) => string;

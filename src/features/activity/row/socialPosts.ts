@@ -1,10 +1,10 @@
 import { EVENT_TYPE, type EventType } from '~/config/codes/events';
 import { translate } from '~/config/translate';
 
-interface People {
+type People = {
   readonly profileName: string;
   readonly contactName: string;
-}
+};
 
 const {
   FacebookSocialActivityUserPost,
@@ -25,32 +25,26 @@ const {
 
 /** What happened on a social network. */
 export const SOCIAL_POST_TEXTS: Readonly<Partial<Record<EventType, (who: People) => string>>> = {
-  [FacebookSocialActivityUserPost]: ({ profileName }) =>
-    translate('{{profileName}} added a new post', { profileName }),
-  [FacebookSocialActivityUserProfile]: ({ profileName }) =>
-    translate('{{profileName}} has updated profile info', { profileName }),
-  [FacebookSocialActivityUserComment]: ({ profileName }) =>
-    translate("{{profileName}} commented on it's own post", { profileName }),
-  [FacebookSocialActivityUserEvent]: ({ profileName }) =>
-    translate('{{profileName}} created new event', { profileName }),
-  [FacebookSocialActivityContactPost]: ({ profileName, contactName }) =>
-    translate("{{profileName}} posted at {{contactName}}'s wall", { profileName, contactName }),
-  [FacebookSocialActivityContactComment]: ({ contactName }) =>
-    translate('{{contactName}} added a comment', { contactName }),
-  [FacebookSocialActivityContactLike]: ({ contactName }) =>
-    translate('{{contactName}} liked something', { contactName }),
-  [FacebookSocialActivityUserContactPost]: ({ profileName, contactName }) =>
-    translate("{{profileName}} posted on the {{contactName}}'s wall", { profileName, contactName }),
-  [FacebookSocialActivityUserLink]: ({ profileName }) =>
-    translate('{{profileName}} posted a link', { profileName }),
-  [FacebookSocialActivityUserSharePhoto]: ({ profileName, contactName }) =>
-    translate('{{profileName}} shared a {{contactName}} photo', { profileName, contactName }),
-  [FacebookSocialMediaUserPhoto]: ({ profileName }) =>
-    translate('{{profileName}} posted a new photo', { profileName }),
-  [FacebookSocialMediaUserVideo]: ({ profileName }) =>
-    translate('{{profileName}} posted a new video', { profileName }),
-  [FacebookSocialMediaContactPhoto]: ({ profileName, contactName }) =>
-    translate('{{contactName}} tagged {{profileName}} in a photo', { profileName, contactName }),
-  [FacebookSocialMediaContactVideo]: ({ profileName, contactName }) =>
-    translate('{{contactName}} tagged {{profileName}} in a video', { profileName, contactName }),
+  [FacebookSocialActivityUserPost]: (who) => translate('{{profileName}} added a new post', who),
+  [FacebookSocialActivityUserProfile]: (who) =>
+    translate('{{profileName}} has updated profile info', who),
+  [FacebookSocialActivityUserComment]: (who) =>
+    translate("{{profileName}} commented on it's own post", who),
+  [FacebookSocialActivityUserEvent]: (who) => translate('{{profileName}} created new event', who),
+  [FacebookSocialActivityContactPost]: (who) =>
+    translate("{{profileName}} posted at {{contactName}}'s wall", who),
+  [FacebookSocialActivityContactComment]: (who) =>
+    translate('{{contactName}} added a comment', who),
+  [FacebookSocialActivityContactLike]: (who) => translate('{{contactName}} liked something', who),
+  [FacebookSocialActivityUserContactPost]: (who) =>
+    translate("{{profileName}} posted on the {{contactName}}'s wall", who),
+  [FacebookSocialActivityUserLink]: (who) => translate('{{profileName}} posted a link', who),
+  [FacebookSocialActivityUserSharePhoto]: (who) =>
+    translate('{{profileName}} shared a {{contactName}} photo', who),
+  [FacebookSocialMediaUserPhoto]: (who) => translate('{{profileName}} posted a new photo', who),
+  [FacebookSocialMediaUserVideo]: (who) => translate('{{profileName}} posted a new video', who),
+  [FacebookSocialMediaContactPhoto]: (who) =>
+    translate('{{contactName}} tagged {{profileName}} in a photo', who),
+  [FacebookSocialMediaContactVideo]: (who) =>
+    translate('{{contactName}} tagged {{profileName}} in a video', who),
 };

@@ -13,11 +13,11 @@ import {
   type ActionWithReason,
   type EventRecord,
   isBlockedAction,
-} from '~/state/activity/eventRecord';
-import { isAppWebEvent } from '~/state/activity/eventTraits';
-import { hasSafetyNetCategory } from '~/state/rules/webCategories';
+} from '~/state/activity/timeline/eventRecord';
+import { isAppWebEvent } from '~/state/activity/timeline/eventTraits';
+import { hasSafetyNetCategory } from '~/state/rules/web/webCategories';
 
-export type Level = 'success' | 'warning' | 'danger';
+type Level = 'success' | 'warning' | 'danger';
 
 export interface TopLabel {
   readonly text: string;

@@ -7,7 +7,7 @@ import { IconColor, IconSize, IconType } from '~/kit/icons/iconType';
 import { SettingList } from '~/shell/widgets/settings/SettingList';
 import { SettingRow } from '~/shell/widgets/settings/SettingRow';
 import { TimeLabel } from '~/shell/widgets/TimeLabel';
-import type { EventRecord } from '~/state/activity/eventRecord';
+import type { EventRecord } from '~/state/activity/timeline/eventRecord';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { goTo, navigate } from '~/state/navigation/navigate';
 

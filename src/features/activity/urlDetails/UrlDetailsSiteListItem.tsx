@@ -6,9 +6,9 @@ import { Link } from '~/kit/buttons/Link';
 import { Badge } from '~/kit/icons/Badge';
 import { BadgeType } from '~/kit/icons/badgeType';
 import { TimeLabel } from '~/shell/widgets/TimeLabel';
-import { isAlertedAction, isBlockedAction } from '~/state/activity/eventRecord';
-import type { UrlDetailsItemRecord } from '~/state/activity/urlDetailsRecord';
-import { getWebCategoryLabel } from '~/state/rules/webCategories';
+import { isAlertedAction, isBlockedAction } from '~/state/activity/timeline/eventRecord';
+import type { UrlDetailsItemRecord } from '~/state/activity/urlDetails/urlDetailsRecord';
+import { getWebCategoryLabel } from '~/state/rules/web/webCategories';
 
 interface UrlDetailsSiteListItemProps {
   readonly site: UrlDetailsItemRecord;

@@ -4,7 +4,7 @@ import {
   REPUTATION_LEVEL,
   type ReputationLevel,
   type UrlReputationRecord,
-} from '~/state/activity/urlDetailsRecord';
+} from '~/state/activity/urlDetails/urlDetailsRecord';
 import providerLogo from './provider-logo.svg';
 
 function getReputationDisplay(level: ReputationLevel): { level: string; description: string } {

@@ -7,8 +7,8 @@ import { VideoMoreActions } from '~/shell/actions/VideoMoreActions';
 import { LoadFrame } from '~/shell/widgets/loading/LoadFrame';
 import { PlaceholderRows } from '~/shell/widgets/loading/Placeholders';
 import { VideoRow } from '~/shell/widgets/VideoRow';
-import type { EventRecord } from '~/state/activity/eventRecord';
-import { openEventUrl } from '~/state/activity/openEventUrl';
+import type { EventRecord } from '~/state/activity/timeline/eventRecord';
+import { openEventUrl } from '~/state/activity/urlDetails/openEventUrl';
 import {
   filterBlockedItems,
   filterNotBlockedItems,
@@ -17,8 +17,11 @@ import {
   isVideo,
   type UrlDetailsEntry,
   UrlDetailsRecord,
-} from '~/state/activity/urlDetailsRecord';
-import { getUrlDetailsByEventKey, hasUrlDetailsFailed } from '~/state/activity/urlDetailsSlice';
+} from '~/state/activity/urlDetails/urlDetailsRecord';
+import {
+  getUrlDetailsByEventKey,
+  hasUrlDetailsFailed,
+} from '~/state/activity/urlDetails/urlDetailsSlice';
 import type { RootState } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { UrlDetailsSiteListItem } from './UrlDetailsSiteListItem';

@@ -7,13 +7,13 @@ import { BadgeType } from '~/kit/icons/badgeType';
 import { Icon } from '~/kit/icons/Icon';
 import { IconFamily, IconSize, IconType } from '~/kit/icons/iconType';
 import { TimeLabel } from '~/shell/widgets/TimeLabel';
-import type { EventRecord } from '~/state/activity/eventRecord';
+import type { EventRecord } from '~/state/activity/timeline/eventRecord';
 import {
   filterVideoItems,
   filterWebItems,
   type UrlDetailsEntry,
-} from '~/state/activity/urlDetailsRecord';
-import { getWebCategoryLabel } from '~/state/rules/webCategories';
+} from '~/state/activity/urlDetails/urlDetailsRecord';
+import { getWebCategoryLabel } from '~/state/rules/web/webCategories';
 
 interface VisitHeaderProps {
   readonly event: EventRecord;

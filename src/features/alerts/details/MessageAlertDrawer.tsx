@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useSelector } from 'react-redux';
 import { PLATFORM_IOS } from '~/config/codes/devices';
 import { translate } from '~/config/translate';
-import { Conversation } from '~/kit/Conversation';
+import { Conversation } from '~/kit/conversation/Conversation';
 import { Icon } from '~/kit/icons/Icon';
 import { IconColor, IconSize, IconType } from '~/kit/icons/iconType';
 import type { DrawerProps } from '~/shell/hosts/drawerRegistry';
@@ -13,9 +13,9 @@ import { getAlertCategorySummary } from '~/state/alerts/severity';
 import type { RootState } from '~/state/core/rootState';
 import { getProfileByUid } from '~/state/profiles/profileSelectors';
 import { AlertDetailsFrame } from './AlertDetailsFrame';
-import { AlertFacts } from './AlertFacts';
-import { AlertGuidance } from './AlertGuidance';
-import { AlertHead } from './AlertHead';
+import { AlertFacts } from './parts/AlertFacts';
+import { AlertGuidance } from './parts/AlertGuidance';
+import { AlertHead } from './parts/AlertHead';
 import {
   getNotificationItemUid,
   getTimelineAlertOrigin,

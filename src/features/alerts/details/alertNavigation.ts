@@ -2,19 +2,22 @@ import { NOTIFICATION_TYPE } from '~/config/codes/alerts';
 import { trackPaginationNavigation } from '~/observers/helpers/menus';
 import { GenericPageNames } from '~/observers/names/pages';
 import { getAccountUid } from '~/state/account/accountSelectors';
-import { getNotificationFilter, NotificationFilter } from '~/state/alerts/notificationFilters';
-import type { NotificationCenterItemRecord } from '~/state/alerts/notificationRecord';
+import {
+  getNotificationFilter,
+  NotificationFilter,
+} from '~/state/alerts/notifications/notificationFilters';
+import type { NotificationCenterItemRecord } from '~/state/alerts/notifications/notificationRecord';
 import {
   getAdjacentNotificationUids,
   getAlertDetailsTarget,
   type NavigationScope,
-} from '~/state/alerts/notificationTarget';
+} from '~/state/alerts/notifications/notificationTarget';
 import {
   getAlertNotifications,
   getNotificationCenterStatus,
   getProfileAlertNotifications,
-} from '~/state/alerts/notificationsSelectors';
-import { requestNotifications } from '~/state/alerts/notificationsSlice';
+} from '~/state/alerts/notifications/notificationsSelectors';
+import { requestNotifications } from '~/state/alerts/notifications/notificationsSlice';
 import type { AppThunk, RootState } from '~/state/core/rootState';
 import { drawerGoBack, openDrawer } from '~/state/navigation/drawerSlice';
 import { getProfileByUid } from '~/state/profiles/profileSelectors';

@@ -1,5 +1,5 @@
 import { firstNonEmptyString } from '~/config/text/texts';
-import type { NavigationScope } from '~/state/alerts/notificationTarget';
+import type { NavigationScope } from '~/state/alerts/notifications/notificationTarget';
 
 /** "Previous" is the newer one, as the list starts with the newest. */
 export type AlertStep = 'previous' | 'next';

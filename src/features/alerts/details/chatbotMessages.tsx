@@ -1,4 +1,4 @@
-import type { ConversationMessage } from '~/kit/conversationThreads';
+import type { ConversationMessage } from '~/kit/conversation/conversationThreads';
 import type { AlertMessageRecord, MessageAlertRecord } from '~/state/alerts/messageAlertRecord';
 
 type Content = ConversationMessage['content'];

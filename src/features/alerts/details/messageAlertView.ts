@@ -1,5 +1,8 @@
 import { translate, type TranslationPart } from '~/config/translate';
-import type { ConversationContact, ConversationMessage } from '~/kit/conversationThreads';
+import type {
+  ConversationContact,
+  ConversationMessage,
+} from '~/kit/conversation/conversationThreads';
 import { renderStrong } from '~/shell/widgets/renderStrong';
 import type { AlertMessageRecord, MessageAlertRecord } from '~/state/alerts/messageAlertRecord';
 import type { ProfileRecord } from '~/state/profiles/profileRecord';
@@ -7,7 +10,7 @@ import { getMessageHighlight, toChatbotMessages } from './chatbotMessages';
 
 type Child = Pick<ProfileRecord, 'uid' | 'name'>;
 
-export interface MessageAlertView {
+interface MessageAlertView {
   readonly picture?: string | undefined;
   readonly title: string;
   readonly subtitle: readonly TranslationPart[];

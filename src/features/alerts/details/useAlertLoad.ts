@@ -3,7 +3,7 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import { translate } from '~/config/translate';
 import type { AlertReadStatus } from '~/state/alerts/alertDetailsSlice';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
-import { showToast, TOAST_ICON_WARNING } from '~/state/navigation/toastSlice';
+import { showToast, TOAST_ICON_WARNING } from '~/state/navigation/toasts/toastSlice';
 
 interface AlertLoad {
   /** Asks for the alert; nothing when the drawer was not told which one. */

@@ -7,7 +7,7 @@ export type ExerciseText =
   | { readonly type: 'numbered'; readonly title: string; readonly desc?: string }
   | { readonly type: 'bulleted'; readonly bullets: readonly string[] };
 
-export interface SupportTexts {
+interface SupportTexts {
   /** Which situation it is about, where there are two. */
   readonly sectionTitle?: string;
   /** The recording's written version. */
@@ -15,7 +15,7 @@ export interface SupportTexts {
   readonly exercise: { readonly title: string; readonly body: readonly ExerciseText[] };
 }
 
-export interface AlertResourceTexts {
+interface AlertResourceTexts {
   readonly introduction: string;
   readonly meaning: readonly string[];
   readonly support: readonly SupportTexts[];

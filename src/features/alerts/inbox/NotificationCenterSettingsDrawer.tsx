@@ -10,8 +10,9 @@ import { Text } from '~/kit/text/Text';
 import { PlatformLabel } from '~/shell/apps/PlatformLabel';
 import type { DrawerProps } from '~/shell/hosts/drawerRegistry';
 import { LoadFrame } from '~/shell/widgets/loading/LoadFrame';
+import type { LoadStatus } from '~/shell/widgets/loading/loadStatus';
 import { PlaceholderRows } from '~/shell/widgets/loading/Placeholders';
-import { ProfileAvatar } from '~/shell/widgets/ProfileAvatar';
+import { ProfileAvatar } from '~/shell/pictures/ProfileAvatar';
 import { SettingList } from '~/shell/widgets/settings/SettingList';
 import { SettingRow } from '~/shell/widgets/settings/SettingRow';
 import type { RootState } from '~/state/core/rootState';
@@ -24,13 +25,11 @@ import { getProfileRules } from '~/state/rules/ruleSelectors';
 import { saveExtraTimeRequestSetting } from './requestSettingThunks';
 import './NotificationCenterSettingsDrawer.css';
 
-type Status = 'loading' | 'success' | 'error';
-
 /** The rules of all children, read anew with each opening. */
 function useRulesOfAll() {
   const dispatch = useAppDispatch();
   const profiles = useSelector(getProfiles);
-  const [status, setStatus] = useState<Status>('loading');
+  const [status, setStatus] = useState<LoadStatus>('loading');
   const load = useEffectEvent(() => {
     dispatch(fetchAllProfileRules(profiles)).then(
       () => setStatus('success'),

@@ -1,7 +1,7 @@
 import { useId } from 'react';
 import { useSelector } from 'react-redux';
 import { Text } from '~/kit/text/Text';
-import { InfiniteScroll } from '~/shell/widgets/InfiniteScroll';
+import { InfiniteScroll } from '~/shell/scroll/InfiniteScroll';
 import { getAccountTimezone } from '~/state/account/accountSelectors';
 import { getCurrentTime } from '~/state/account/accountTimeSelectors';
 import type { InboxEntry } from './inboxSelectors';

@@ -10,7 +10,8 @@ import { FreePosition } from '~/kit/layout/FreePosition';
 import { Text } from '~/kit/text/Text';
 import { NOTIFICATION_TYPE } from '~/config/codes/alerts';
 import { AlertSeverityLabel } from '~/shell/widgets/AlertSeverityLabel';
-import { ProfileAvatar } from '~/shell/widgets/ProfileAvatar';
+import { ProfileAvatar } from '~/shell/pictures/ProfileAvatar';
+import { renderStrong } from '~/shell/widgets/renderStrong';
 import type { InboxEntry } from './inboxSelectors';
 import { getNotificationKind } from './notificationKinds';
 import './NotificationItem.css';
@@ -93,7 +94,7 @@ export const NotificationItem = memo(function NotificationItem({
           variant="body-2-regular"
           className="par-notification-base__description"
         >
-          {kind.getText({ childName: profile.name, platform: serviceName })}
+          {kind.getText({ childName: profile.name, platform: serviceName, 1: renderStrong })}
         </Text>
         <span className="par-notification-base__details">
           <AlertSeverityLabel severity={severity} />

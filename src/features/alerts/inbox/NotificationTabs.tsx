@@ -2,8 +2,8 @@ import { useSelector } from 'react-redux';
 import { translate } from '~/config/translate';
 import { Chip } from '~/kit/chips/Chip';
 import { ChipGroup } from '~/kit/chips/ChipGroup';
-import { NotificationFilter } from '~/state/alerts/notificationFilters';
-import { getUnreadCountByFilter } from '~/state/alerts/notificationsSelectors';
+import { NotificationFilter } from '~/state/alerts/notifications/notificationFilters';
+import { getUnreadCountByFilter } from '~/state/alerts/notifications/notificationsSelectors';
 
 const NOTIFICATION_CENTER_TABS = [
   { id: NotificationFilter.All, getLabel: () => translate('All') },

@@ -4,7 +4,7 @@ import { translate } from '~/config/translate';
 import { announce } from '~/kit/announce';
 import { Button } from '~/kit/buttons/Button';
 import { ButtonSize, ButtonType } from '~/kit/buttons/buttonType';
-import { TransparentButton } from '~/kit/buttons/TransparentButton';
+import { IconButton } from '~/kit/buttons/IconButton';
 import { focusText } from '~/kit/focusText';
 import { Icon } from '~/kit/icons/Icon';
 import { IconSize, IconType } from '~/kit/icons/iconType';
@@ -17,23 +17,22 @@ import { GenericPageNames } from '~/observers/names/pages';
 import { trackButtonClick } from '~/observers/track';
 import type { DrawerProps } from '~/shell/hosts/drawerRegistry';
 import { ScrolledDrawerHeader } from '~/shell/scroll/ScrolledDrawerHeader';
-import { PullRefresh } from '~/shell/widgets/PullRefresh';
-import type { NotificationFilter } from '~/state/alerts/notificationFilters';
+import { PullRefresh } from '~/shell/scroll/PullRefresh';
+import type { NotificationFilter } from '~/state/alerts/notifications/notificationFilters';
 import {
   getNotificationCenterItems,
   getNotificationCenterStatus,
   getUnreadCountByFilter,
-} from '~/state/alerts/notificationsSelectors';
+} from '~/state/alerts/notifications/notificationsSelectors';
 import {
   loadFirstNotificationPage,
   refreshNotifications,
-} from '~/state/alerts/notificationsThunks';
+} from '~/state/alerts/notifications/notificationsThunks';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import type { InboxEntry } from './inboxSelectors';
 import { markAllAsRead, openNotification } from './inboxThunks';
 import { NotificationsContent } from './NotificationsContent';
 import { findTab, NotificationTabs } from './NotificationTabs';
-import '~/kit/buttons/iconButton.css';
 import './NotificationsCenterDrawer.css';
 
 interface Params {
@@ -105,14 +104,13 @@ export function NotificationsCenterDrawer({
             <Text variant="title-2-semibold" renderAs="h1" testId="notification-center-list-title">
               {title}
             </Text>
-            <TransparentButton
-              className="rck-icon-button"
+            <IconButton
               aria-label={translate('Settings')}
               testId="notification-center-header-settings"
               onClick={openSettings}
             >
               <Icon type={IconType.cog} size={IconSize.lg} square />
-            </TransparentButton>
+            </IconButton>
           </div>
           <NotificationTabs selected={tab} isDisabled={isEmpty && !isLoading} onSelect={setTab} />
           <NotificationsContent tab={tab} onOpen={open} />

@@ -10,18 +10,18 @@ import { CardFailure } from '~/shell/widgets/loading/CardFailure';
 import { LoadFrame } from '~/shell/widgets/loading/LoadFrame';
 import { getLoadPhase } from '~/shell/widgets/loading/loadStatus';
 import { PlaceholderRows } from '~/shell/widgets/loading/Placeholders';
-import { NotificationFilter } from '~/state/alerts/notificationFilters';
+import { NotificationFilter } from '~/state/alerts/notifications/notificationFilters';
 import {
   getNotificationCenterItems,
   getNotificationCenterStatus,
   getUnreadCountByFilter,
   hasMoreNotificationCenterItems,
   isTwoStepVerificationOffered,
-} from '~/state/alerts/notificationsSelectors';
+} from '~/state/alerts/notifications/notificationsSelectors';
 import {
   loadFirstNotificationPage,
   loadMoreNotifications,
-} from '~/state/alerts/notificationsThunks';
+} from '~/state/alerts/notifications/notificationsThunks';
 import type { RootState } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { openDrawer } from '~/state/navigation/drawerSlice';

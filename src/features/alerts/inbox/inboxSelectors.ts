@@ -1,11 +1,14 @@
-import { getNotificationCenterItems } from '~/state/alerts/notificationsSelectors';
-import { getNotificationFilter, NotificationFilter } from '~/state/alerts/notificationFilters';
-import type { NotificationCenterItemRecord } from '~/state/alerts/notificationRecord';
+import { getNotificationCenterItems } from '~/state/alerts/notifications/notificationsSelectors';
+import {
+  getNotificationFilter,
+  NotificationFilter,
+} from '~/state/alerts/notifications/notificationFilters';
+import type { NotificationCenterItemRecord } from '~/state/alerts/notifications/notificationRecord';
 import type { RootState } from '~/state/core/rootState';
 import { createSelector } from '~/state/core/selectorTools';
 import type { ProfileRecord } from '~/state/profiles/profileRecord';
 import { getProfiles, hasAnyProfileWithDevice } from '~/state/profiles/profileSelectors';
-import { hasSchoolProfileDelegatedToThisAccount } from '~/state/school/policySelectors';
+import { hasSchoolProfileDelegatedToThisAccount } from '~/state/school/policies/policySelectors';
 import { getNotificationKind } from './notificationKinds';
 
 export interface InboxEntry {
@@ -14,7 +17,7 @@ export interface InboxEntry {
 }
 
 /** What there is to show: neither of children who are gone, nor of a kind that can't be told. */
-export const getInboxEntries = createSelector(
+const getInboxEntries = createSelector(
   [getNotificationCenterItems, getProfiles],
   (items, profiles): readonly InboxEntry[] => {
     const byUid = new Map(profiles.map((profile) => [profile.uid, profile]));

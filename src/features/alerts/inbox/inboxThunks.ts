@@ -2,17 +2,15 @@ import { ButtonNames } from '~/observers/names/buttons';
 import { GenericPageNames } from '~/observers/names/pages';
 import { trackButtonClick } from '~/observers/track';
 import { getAccountUid } from '~/state/account/accountSelectors';
-import {
-  markAllNotificationsViewed,
-  markNotificationViewed,
-} from '~/state/alerts/notificationsSlice';
-import { getNotificationTarget } from '~/state/alerts/notificationTarget';
+import { markAllNotificationsViewed } from '~/state/alerts/notifications/notificationsSlice';
+import { markNotificationRead } from '~/state/alerts/notifications/notificationsThunks';
+import { getNotificationTarget } from '~/state/alerts/notifications/notificationTarget';
 import type { AppThunk } from '~/state/core/rootState';
 import { closeDrawer, openDrawer } from '~/state/navigation/drawerSlice';
 import { goTo } from '~/state/navigation/navigate';
 import { getProfiles } from '~/state/profiles/profileSelectors';
-import { isCombinedProfile } from '~/state/school/policySelectors';
-import { fetchLinkedProfileStudentPolicies } from '~/state/school/linkedPoliciesThunks';
+import { isCombinedProfile } from '~/state/school/policies/policySelectors';
+import { fetchLinkedProfileStudentPolicies } from '~/state/school/policies/linkedPoliciesThunks';
 import type { InboxEntry } from './inboxSelectors';
 
 const { NotificationCenter } = GenericPageNames;
@@ -31,16 +29,7 @@ export function openNotification({ item, profile }: InboxEntry): AppThunk {
       dispatch(openDrawer({ drawer, params: { ...params, navigationScope: 'account' } }));
       return;
     }
-    const accountUid = getAccountUid(getState());
-    if (accountUid) {
-      dispatch(
-        markNotificationViewed({
-          accountUid,
-          notificationItemUid: item.uid,
-          skipMarkAsViewedRequest: item.viewedAt !== '',
-        }),
-      );
-    }
+    dispatch(markNotificationRead(item.uid));
     if (target) {
       // The modal opens the notifications anew once the child has its answer.
       dispatch(closeDrawer());

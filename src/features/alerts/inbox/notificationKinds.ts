@@ -1,13 +1,14 @@
 import type { ReactNode } from 'react';
 import { NOTIFICATION_TYPE, type NotificationType } from '~/config/codes/alerts';
-import { translate } from '~/config/translate';
-import { renderStrong } from '~/shell/widgets/renderStrong';
+import { translate, type TagCallback } from '~/config/translate';
 
-interface Names {
+type Names = {
   readonly childName: string;
   /** The app in which it happened. */
   readonly platform: string;
-}
+  /** Marks the child's name. */
+  readonly 1: TagCallback;
+};
 
 interface NotificationKind {
   readonly testId: string;
@@ -15,12 +16,10 @@ interface NotificationKind {
   readonly getText: (names: Names) => ReactNode;
 }
 
-const strong = { 1: renderStrong };
-
 function tellOfMessages(names: Names): ReactNode {
   return translate(
     '{1}{{childName}}{/1} exchanged messages on {{platform}} related to sensitive topics.',
-    { ...names, ...strong },
+    names,
   );
 }
 
@@ -29,19 +28,13 @@ const KINDS: Readonly<Partial<Record<NotificationType, NotificationKind>>> = {
     testId: 'extra-time-request',
     getTitle: () => translate('Extra time request'),
     getText: (names) =>
-      translate("Review {1}{{childName}}{/1}'s extra screen time request.", {
-        ...names,
-        ...strong,
-      }),
+      translate("Review {1}{{childName}}{/1}'s extra screen time request.", names),
   },
   [NOTIFICATION_TYPE.SearchAlert]: {
     testId: 'search-alert',
     getTitle: () => translate('Search alert'),
     getText: (names) =>
-      translate('{1}{{childName}}{/1} searched for topics related to sensitive subjects.', {
-        ...names,
-        ...strong,
-      }),
+      translate('{1}{{childName}}{/1} searched for topics related to sensitive subjects.', names),
   },
   [NOTIFICATION_TYPE.SocialAlert]: {
     testId: 'social-alert',
@@ -59,35 +52,26 @@ const KINDS: Readonly<Partial<Record<NotificationType, NotificationKind>>> = {
     getText: (names) =>
       translate(
         '{1}{{childName}}{/1} had voice activity on {{platform}} related to sensitive topics.',
-        { ...names, ...strong },
+        names,
       ),
   },
   [NOTIFICATION_TYPE.SmsAlert]: {
     testId: 'sms-alert',
     getTitle: () => translate('SMS alert'),
     getText: (names) =>
-      translate('{1}{{childName}}{/1} exchanged text messages related to sensitive topics.', {
-        ...names,
-        ...strong,
-      }),
+      translate('{1}{{childName}}{/1} exchanged text messages related to sensitive topics.', names),
   },
   [NOTIFICATION_TYPE.AiChatbotAlert]: {
     testId: 'ai-chatbot-alert',
     getTitle: () => translate('AI alert'),
     getText: (names) =>
-      translate('{1}{{childName}}{/1} interacted with {{platform}} about sensitive topics.', {
-        ...names,
-        ...strong,
-      }),
+      translate('{1}{{childName}}{/1} interacted with {{platform}} about sensitive topics.', names),
   },
   [NOTIFICATION_TYPE.KeyboardMonitoringOff]: {
     testId: 'keyboard-monitoring-off',
     getTitle: () => translate('Keyboard disabled'),
     getText: (names) =>
-      translate('Turn it back on to keep receiving alerts for {1}{{childName}}{/1}', {
-        ...names,
-        ...strong,
-      }),
+      translate('Turn it back on to keep receiving alerts for {1}{{childName}}{/1}', names),
   },
 };
 

@@ -6,14 +6,14 @@ import { ActionInput } from '~/kit/buttons/ActionInput';
 import { Icon } from '~/kit/icons/Icon';
 import { IconColor, IconSize, IconType } from '~/kit/icons/iconType';
 import { ChoiceSheet } from '~/shell/widgets/choiceSheet/ChoiceSheet';
-import { selectSummaryDateRange } from '~/state/activity/dateRangeThunks';
+import { selectSummaryDateRange } from '~/state/activity/summary/dateRangeThunks';
 import {
   getSummaryActiveDateRange,
   getSummarySelectedPastDate,
-} from '~/state/activity/summarySelectors';
+} from '~/state/activity/summary/summarySelectors';
 import type { RootState } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
-import { isSchoolOnlyProfile } from '~/state/school/policySelectors';
+import { isSchoolOnlyProfile } from '~/state/school/policies/policySelectors';
 import { getDateRangeLabel } from './dateRangeLabel';
 import { PastDateSelector } from './PastDateSelector';
 import { getPastDates } from './pastDates';

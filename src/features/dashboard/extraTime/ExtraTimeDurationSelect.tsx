@@ -7,7 +7,7 @@ const CUSTOM = 'custom';
 const EXTRA_TIME_DURATION_OPTIONS = ['5', '15', '30', '60', CUSTOM] as const;
 type DurationOption = (typeof EXTRA_TIME_DURATION_OPTIONS)[number];
 
-export interface ExtraTimeChoice {
+interface ExtraTimeChoice {
   readonly option: DurationOption;
   readonly minutes: number;
 }

@@ -4,8 +4,8 @@ import { useModalChild } from '~/shell/hosts/useModalChild';
 import { useOnce } from '~/features/dashboard/useOnce';
 import type { HostedModalProps } from '~/shell/hosts/modalRegistry';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
-import { isKidRequestOrigin } from '~/state/now/extraTimeOrigins';
-import { denyExtraTime, grantExtraTime } from '~/state/now/grantExtraTimeThunks';
+import { isKidRequestOrigin } from '~/state/now/extraTime/extraTimeOrigins';
+import { denyExtraTime, grantExtraTime } from '~/state/now/extraTime/grantExtraTimeThunks';
 import type { ProfileRecord } from '~/state/profiles/profileRecord';
 import {
   closeExtraTimeModal,

@@ -6,7 +6,7 @@ import { Icon } from '~/kit/icons/Icon';
 import { IconColor, IconFamily, IconSize, IconType } from '~/kit/icons/iconType';
 import { Modal } from '~/kit/overlay/modal/Modal';
 import { ModalText } from '~/kit/overlay/modal/ModalText';
-import { ParLoader } from '~/shell/widgets/ParLoader';
+import { ParLoader } from '~/shell/widgets/loading/ParLoader';
 import { DEFAULT_CHOICE, ExtraTimeDurationSelect } from './ExtraTimeDurationSelect';
 import type { ExtraTimeAnswer } from './useExtraTimeRequest';
 import './ExtraTimeModal.css';

@@ -3,9 +3,9 @@ import { useAwaitedChange } from '~/shell/hosts/useAwaitedChange';
 import { useModalChild } from '~/shell/hosts/useModalChild';
 import { ButtonColor } from '~/kit/buttons/buttonType';
 import type { HostedModalProps } from '~/shell/hosts/modalRegistry';
-import { ConfirmModal } from '~/shell/widgets/ConfirmModal';
+import { ConfirmModal } from '~/shell/dialogs/ConfirmModal';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
-import { removeExtraTime } from '~/state/now/grantExtraTimeThunks';
+import { removeExtraTime } from '~/state/now/extraTime/grantExtraTimeThunks';
 
 const TEST_ID = 'remove-extra-time-modal';
 

@@ -9,7 +9,7 @@ import {
   EXTRA_TIME_ORIGIN,
   type ExtraTimeOrigin,
   isKidRequestOrigin,
-} from '~/state/now/extraTimeOrigins';
+} from '~/state/now/extraTime/extraTimeOrigins';
 import { getTrackingPageName } from '~/state/now/trackingPageSelectors';
 
 /** Where the address of the modal says that the parent came from. */

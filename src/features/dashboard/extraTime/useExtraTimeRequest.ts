@@ -4,13 +4,13 @@ import { EventNames } from '~/observers/names/events';
 import { format, trackEvent } from '~/observers/track';
 import type { AppThunk, RootState } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
-import { type ExtraTimeOrigin, isKidRequestOrigin } from '~/state/now/extraTimeOrigins';
-import { ALREADY_RESOLVED } from '~/state/now/extraTimeRequestRecord';
+import { type ExtraTimeOrigin, isKidRequestOrigin } from '~/state/now/extraTime/extraTimeOrigins';
+import { ALREADY_RESOLVED } from '~/state/now/extraTime/extraTimeRequestRecord';
 import {
   extraTimeStatusError,
   requestExtraTimeStatus,
   resetExtraTimeStatus,
-} from '~/state/now/extraTimeRequestSlice';
+} from '~/state/now/extraTime/extraTimeRequestSlice';
 import { getTrackingPageName } from '~/state/now/trackingPageSelectors';
 
 export type ExtraTimeAnswer = 'loading' | 'failed' | 'unavailable' | 'resolved' | 'available';

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { translate } from '~/config/translate';
-import { TransparentButton } from '~/kit/buttons/TransparentButton';
+import { IconButton } from '~/kit/buttons/IconButton';
 import { Icon } from '~/kit/icons/Icon';
 import { IconSize, IconType } from '~/kit/icons/iconType';
 import { Text } from '~/kit/text/Text';
@@ -56,13 +56,13 @@ export function DeviceStatusCard({ device, navigateToInfoModal, ...form }: Devic
       data-testid={`device-status-card-${id ?? name}`}
     >
       {EXPLAINED_STATUSES.includes(status) ? (
-        <TransparentButton
-          className="rck-icon-button par-device-status-card__info"
+        <IconButton
+          className="par-device-status-card__info"
           aria-label={translate('View device information')}
           onClick={() => navigateToInfoModal({ status, affiliation, id })}
         >
           {icon}
-        </TransparentButton>
+        </IconButton>
       ) : (
         <span className="par-device-status-card__mark">{icon}</span>
       )}

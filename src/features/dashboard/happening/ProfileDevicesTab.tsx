@@ -10,13 +10,13 @@ import {
   getProfileDeviceStatuses,
   getSchoolDeviceEntry,
 } from '~/state/devices/deviceStatusSelectors';
-import { handleApiError } from '~/state/navigation/apiErrorToastThunks';
+import { handleApiError } from '~/state/navigation/toasts/apiErrorToastThunks';
 import { openDeviceInfo } from '~/state/navigation/openers/now';
 import { openProtectADevice } from '~/state/navigation/openers/profiles';
 import { getTrackingPageName } from '~/state/now/trackingPageSelectors';
 import { isProfileLinkedToSchool } from '~/state/profiles/profileSelectors';
-import { fetchStudentPolicies } from '~/state/school/policiesThunks';
-import { isSchoolSwitchedOff } from '~/state/school/policySelectors';
+import { fetchStudentPolicies } from '~/state/school/policies/policiesThunks';
+import { isSchoolSwitchedOff } from '~/state/school/policies/policySelectors';
 import { getAppLocale } from '~/state/session/appSelectors';
 import { SmartDevicesStatusList } from './SmartDevicesStatusList';
 

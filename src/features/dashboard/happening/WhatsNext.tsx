@@ -4,7 +4,7 @@ import { translate } from '~/config/translate';
 import { kitClassNames } from '~/kit/base/classNames';
 import { TransparentButton } from '~/kit/buttons/TransparentButton';
 import { Icon } from '~/kit/icons/Icon';
-import { IconFamily, IconType } from '~/kit/icons/iconType';
+import { IconColor, IconFamily, IconType } from '~/kit/icons/iconType';
 import { Surface } from '~/kit/layout/Surface';
 import { Text } from '~/kit/text/Text';
 import { ButtonNames } from '~/observers/names/buttons';
@@ -15,15 +15,15 @@ import {
   Placeholders,
   PlaceholderText,
 } from '~/shell/widgets/loading/Placeholders';
-import { RoutineIcon } from '~/shell/widgets/RoutineIcon';
-import { getRoutineIconType } from '~/shell/widgets/routineIconType';
+import { RoutineIcon } from '~/shell/icons/RoutineIcon';
+import { getRoutineIconType } from '~/shell/icons/routineIconType';
 import type { AppThunk, RootState } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { openDrawer } from '~/state/navigation/drawerSlice';
-import { withKeptRoutines } from '~/state/now/childDaySelectors';
+import { withKeptRoutines } from '~/state/now/card/childDaySelectors';
 import { getTrackingPageName } from '~/state/now/trackingPageSelectors';
 import { toRoutineColor } from '~/state/routines/colours';
-import { selectWhatsNext, type WhatsNextInfo } from '~/state/routines/whatsNextSelectors';
+import { selectWhatsNext, type WhatsNextInfo } from '~/state/routines/schedule/whatsNextSelectors';
 import { isWhatsNextAwaited } from './awaitedWhatsNext';
 import { describeWhatsNext } from './describeWhatsNext';
 import './WhatsNext.css';
@@ -68,6 +68,7 @@ export function WhatsNextCard({
       {hasSchedule && (
         <Icon
           type={IconType.chevronRight}
+          color={IconColor.secondary}
           ariaHidden={false}
           ariaLabel={translate('See schedule')}
           testId="whats-next-chevron"

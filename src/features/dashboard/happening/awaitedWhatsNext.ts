@@ -3,8 +3,8 @@ import type { RootState } from '~/state/core/rootState';
 import { areAllProfileDevicesTampered } from '~/state/devices/deviceSelectors';
 import { getProfileOrEmpty } from '~/state/profiles/profileSelectors';
 import { hasRoutinesAccess, selectRoutinesAccessLevel } from '~/state/routines/accessSelectors';
-import { shouldShowWhatsNext } from '~/state/routines/whatsNext';
-import { isSchoolOnlyProfile } from '~/state/school/policySelectors';
+import { shouldShowWhatsNext } from '~/state/routines/schedule/whatsNext';
+import { isSchoolOnlyProfile } from '~/state/school/policies/policySelectors';
 
 /** Whether a child's routines are still on their way and may bring something to say. */
 export function isWhatsNextAwaited(state: RootState, profileId: number): boolean {

@@ -1,5 +1,5 @@
 import { translate } from '~/config/translate';
-import type { WhatsNextInfo } from '~/state/routines/whatsNextSelectors';
+import type { WhatsNextInfo } from '~/state/routines/schedule/whatsNextSelectors';
 
 /** On a phone, so much of a routine's name leaves room for the time. */
 const WHATS_NEXT_NAME_MAX_MOBILE = 10;

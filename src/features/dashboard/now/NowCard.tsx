@@ -1,11 +1,12 @@
 import { translate } from '~/config/translate';
 import { kitClassNames } from '~/kit/base/classNames';
+import { IconButton } from '~/kit/buttons/IconButton';
 import { TransparentButton } from '~/kit/buttons/TransparentButton';
 import { Icon } from '~/kit/icons/Icon';
 import { IconFamily, IconSize, IconType } from '~/kit/icons/iconType';
-import { ParLoader } from '~/shell/widgets/ParLoader';
-import type { UnifiedNowCardConfigData } from '~/state/now/nowCardSelectors';
-import type { NowCardState } from '~/state/now/nowCardStates';
+import { ParLoader } from '~/shell/widgets/loading/ParLoader';
+import type { UnifiedNowCardConfigData } from '~/state/now/card/nowCardSelectors';
+import type { NowCardState } from '~/state/now/card/nowCardStates';
 import { NowCardActionsMenu } from './NowCardActionsMenu';
 import { getNowCardDisplay, type NowCardDisplay } from './nowCardDisplay';
 import { NowCardFrame, NowCardTexts } from './NowCardFrame';
@@ -54,14 +55,14 @@ export function NowCard({ state, data, onButton, onInfo, onQuickAction }: NowCar
         subtitle={subtitle}
         info={
           info && (
-            <TransparentButton
+            <IconButton
               aria-label={translate('More info')}
-              className="rck-icon-button par-unified-now-card__info-title-button"
+              className="par-unified-now-card__info-title-button"
               testId="unified-now-card__info-title"
               onClick={() => onInfo(info)}
             >
               <Icon type={IconType.infoCircle} size={IconSize.lg} />
-            </TransparentButton>
+            </IconButton>
           )
         }
       />

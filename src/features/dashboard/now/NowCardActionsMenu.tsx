@@ -1,5 +1,5 @@
 import { translate } from '~/config/translate';
-import { TransparentButton } from '~/kit/buttons/TransparentButton';
+import { IconButton } from '~/kit/buttons/IconButton';
 import { Icon } from '~/kit/icons/Icon';
 import { IconSize, IconType } from '~/kit/icons/iconType';
 import { Dropdown } from '~/kit/overlay/dropdown/Dropdown';
@@ -31,13 +31,9 @@ export function NowCardActionsMenu({ actions, onChoose }: NowCardActionsMenuProp
       asModal={isMobile}
       {...(isMobile && { header: title, footer: translate('Cancel') })}
       actionElement={
-        <TransparentButton
-          aria-label={title}
-          className="rck-icon-button"
-          testId="unified-now-card-action--button"
-        >
+        <IconButton aria-label={title} testId="unified-now-card-action--button">
           <Icon type={IconType.cog} size={IconSize.lg} />
-        </TransparentButton>
+        </IconButton>
       }
     >
       {actions.map((name) => {

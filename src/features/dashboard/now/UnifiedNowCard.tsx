@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { useSelector } from 'react-redux';
+import { afterPaint } from '~/features/dashboard/afterPaint';
 import { ButtonNames } from '~/observers/names/buttons';
 import { usePageLoads } from '~/shell/router/pageLoads';
 import type { RootState } from '~/state/core/rootState';
@@ -9,17 +10,16 @@ import {
   openRoutineWithoutTimeLimit,
   openUnifiedNowCardInfo,
 } from '~/state/navigation/openers/now';
-import { openNowCard } from '~/state/now/keepChildThunks';
-import { selectUnifiedNowCardProps } from '~/state/now/nowCardSelectors';
+import { openNowCard } from '~/state/now/card/keepChildThunks';
+import { selectUnifiedNowCardProps } from '~/state/now/card/nowCardSelectors';
 import {
   cancelNowCardRefresh,
   nowCardStateLoaded,
   requestNowCard,
   scheduleNowCardRefresh,
-} from '~/state/now/nowCardSlice';
-import { NON_CALCULATED } from '~/state/now/nowCardStates';
-import { resumeInternet } from '~/state/now/unpauseThunks';
-import { afterPaint } from './afterPaint';
+} from '~/state/now/card/nowCardSlice';
+import { NON_CALCULATED } from '~/state/now/card/nowCardStates';
+import { resumeInternet } from '~/state/now/pause/unpauseThunks';
 import { NowCard, type NowCardProps } from './NowCard';
 import { NowCardErrorCard, NowCardLoadingCard } from './NowCardWaiting';
 import { addTime, pauseInternet, trackQuickActionClick } from './quickActions';
@@ -55,7 +55,7 @@ function LoadedCard({ card }: LoadedCardProps) {
   );
 }
 
-export interface UnifiedNowCardProps {
+interface UnifiedNowCardProps {
   readonly profileId: number;
 }
 
@@ -64,12 +64,13 @@ export function UnifiedNowCard({ profileId }: UnifiedNowCardProps) {
   const dispatch = useAppDispatch();
   const { hasFailed, retry } = usePageLoads();
   const place = useRef<HTMLDivElement>(null);
-  const { nowCardStatus, nowCardState, unifiedNowCardConfigData, refreshAt } = useSelector(
-    (state: RootState) => selectUnifiedNowCardProps(state, { profileId }),
-  );
+  const {
+    nowCardStatus,
+    nowCardState: state,
+    unifiedNowCardConfigData: data,
+    refreshAt,
+  } = useSelector((all: RootState) => selectUnifiedNowCardProps(all, { profileId }));
   const isTampered = useSelector((all: RootState) => areAllProfileDevicesTampered(all, profileId));
-  const state = nowCardState;
-  const data = unifiedNowCardConfigData;
   const isSwitched = data.isActiveRoutineSwitched && state.startsWith('ROUTINE');
   const isLoaded = nowCardStatus === 'LOADED';
 

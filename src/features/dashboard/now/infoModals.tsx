@@ -9,7 +9,7 @@ import { IconType } from '~/kit/icons/iconType';
 import { ModalText } from '~/kit/overlay/modal/ModalText';
 import { useModalChild } from '~/shell/hosts/useModalChild';
 import type { HostedModalProps } from '~/shell/hosts/modalRegistry';
-import { InfoModal } from '~/shell/widgets/InfoModal';
+import { InfoModal } from '~/shell/dialogs/InfoModal';
 import { getAccountTimezone, isRoutinesEnabledForAccount } from '~/state/account/accountSelectors';
 import { getCurrentTime } from '~/state/account/accountTimeSelectors';
 import type { RootState } from '~/state/core/rootState';
@@ -18,15 +18,15 @@ import { getDeviceById } from '~/state/devices/deviceSelectors';
 import { goBack } from '~/state/navigation/historyThunks';
 import { openNoActivityHelp } from '~/state/navigation/openers/outside';
 import { getQueryParam } from '~/state/navigation/routingSelectors';
-import { getChildDay } from '~/state/now/childDaySelectors';
-import { getTodayTimeQuota } from '~/state/now/nowCardContextSelectors';
+import { getChildDay } from '~/state/now/card/childDaySelectors';
+import { getTodayTimeQuota } from '~/state/now/card/nowCardContextSelectors';
 import { isSingleTimeLimitScope } from '~/state/rules/ruleSelectors';
 import { NowCardTimeBar } from './NowCardTimeBar';
 import './infoModals.css';
 
 const NO_ACTIVITY_STATES = ['BREVANTA_NO_ACTIVITY_ALL', 'BREVANTA_NO_ACTIVITY_ALL_LONG_TIME'];
 
-function getDaysUntilLastSeen(state: RootState): number {
+function getDaysSinceLastSeen(state: RootState): number {
   const { lastseen } = getDeviceById(state, getQueryParam(state, 'id') ?? '') ?? {};
   return lastseen ? daysBetween(lastseen, getCurrentTime(state), getAccountTimezone(state)) : 0;
 }
@@ -35,7 +35,7 @@ function getDaysUntilLastSeen(state: RootState): number {
 export function UnifiedNowCardInfoModal({ params }: HostedModalProps) {
   const dispatch = useAppDispatch();
   const profileName = useModalChild(params)?.name;
-  const days = useSelector(getDaysUntilLastSeen);
+  const days = useSelector(getDaysSinceLastSeen);
   const state = useSelector((root: RootState) => getQueryParam(root, 'state'));
   if (profileName === undefined || !state || !NO_ACTIVITY_STATES.includes(state)) return null;
 

@@ -1,8 +1,8 @@
 import { afterEach, expect, it, vi } from 'vitest';
 import { NOW_CARD_CASES, type NowCardLook } from '~sandbox/nowCard/nowCardCases';
-import { selectUnifiedNowCardProps } from '~/state/now/nowCardSelectors';
+import { selectUnifiedNowCardProps } from '~/state/now/card/nowCardSelectors';
 import { createSituationState, EMMA_ID, getSituationTime } from '~sandbox/nowCard/nowCardSituation';
-import { NON_CALCULATED } from '~/state/now/nowCardStates';
+import { NON_CALCULATED } from '~/state/now/card/nowCardStates';
 import { getNowCardDisplay, type NowCardDisplay } from './nowCardDisplay';
 
 const BUTTONS = { pause: 'Pause', resume: 'Resume', addTime: 'Add time' } as const;

@@ -2,9 +2,9 @@ import { joinNames } from '~/config/text/languageForms';
 import { translate } from '~/config/translate';
 import { ColorType } from '~/kit/base/colorType';
 import { IconType } from '~/kit/icons/iconType';
-import { getRoutineIconType } from '~/shell/widgets/routineIconType';
-import type { UnifiedNowCardConfigData } from '~/state/now/nowCardSelectors';
-import type { NowCardState } from '~/state/now/nowCardStates';
+import { getRoutineIconType } from '~/shell/icons/routineIconType';
+import type { UnifiedNowCardConfigData } from '~/state/now/card/nowCardSelectors';
+import type { NowCardState } from '~/state/now/card/nowCardStates';
 import { getRemainingTimeUse, getUsedUpTimeUse, type TimeUse } from './timeUse';
 
 type Data = UnifiedNowCardConfigData;

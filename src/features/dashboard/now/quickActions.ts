@@ -13,14 +13,14 @@ import {
   openRoutineSwitch,
   openUndoRoutineSwitch,
 } from '~/state/navigation/openers/now';
-import { EXTRA_TIME_ORIGIN } from '~/state/now/extraTimeOrigins';
-import type { UnifiedNowCardConfigData } from '~/state/now/nowCardSelectors';
+import type { UnifiedNowCardConfigData } from '~/state/now/card/nowCardSelectors';
+import { EXTRA_TIME_ORIGIN } from '~/state/now/extraTime/extraTimeOrigins';
 import { getTrackingPageName } from '~/state/now/trackingPageSelectors';
 import { getProfileOrEmpty } from '~/state/profiles/profileSelectors';
 import type { NowCardQuickActionName } from './nowCardDisplay';
 
 /** The card on which something is pressed. */
-export interface PressedCard {
+interface PressedCard {
   readonly state: string;
   readonly data: UnifiedNowCardConfigData;
 }

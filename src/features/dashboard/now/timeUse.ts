@@ -1,7 +1,7 @@
 import { formatDurationShort } from '~/config/dates/durationTexts';
 import { translate } from '~/config/translate';
 import { percentage } from '~/config/values';
-import type { UnifiedNowCardConfigData } from '~/state/now/nowCardSelectors';
+import type { UnifiedNowCardConfigData } from '~/state/now/card/nowCardSelectors';
 
 /** How much of the day's limit a child has used. */
 export interface TimeUse {

@@ -10,8 +10,10 @@ import { Icon } from '~/kit/icons/Icon';
 import { IconColor, IconFamily, IconType } from '~/kit/icons/iconType';
 import { ModalText } from '~/kit/overlay/modal/ModalText';
 import type { RootState } from '~/state/core/rootState';
-import { isPauseCreating, isPauseDeleting } from '~/state/now/internetPauseSelectors';
-import { getPauseOverlapCheck } from '~/state/now/pauseOverlapSelectors';
+import { useAppDispatch } from '~/state/core/useAppDispatch';
+import { goBack } from '~/state/navigation/historyThunks';
+import { isPauseCreating, isPauseDeleting } from '~/state/now/pause/internetPauseSelectors';
+import { getPauseOverlapCheck } from '~/state/now/pause/pauseOverlapSelectors';
 import { useOnce } from '~/features/dashboard/useOnce';
 import { getPauseEndText, getRemainingMinutes, type RunningPause } from './pauseEndText';
 import { PauseFrame } from './PauseFrame';
@@ -22,8 +24,8 @@ interface PauseModalProps {
   /** What else there is to say about a pause of so many minutes. It matters more than the rules. */
   readonly getInfo?: (state: RootState, minutes: number) => string | null;
   readonly overrulesRules?: boolean;
+  /** Goes on without the modal, and tells by itself when it fails. */
   readonly onConfirm: (minutes: number) => void;
-  readonly onClose: () => void;
 }
 
 /** Sets for how long a child's internet stays off, from now on; 0 brings it back. */
@@ -33,13 +35,17 @@ export function PauseModal({
   getInfo = () => null,
   overrulesRules = true,
   onConfirm,
-  onClose,
 }: PauseModalProps) {
+  const dispatch = useAppDispatch();
+  const close = () => dispatch(goBack());
   const { isPaused } = pause;
   // Until the parent chooses, it is what is left, also when that becomes known only now.
   const [chosen, setChosen] = useState<number>();
   const minutes = chosen ?? getRemainingMinutes(pause);
-  const confirm = useOnce(onConfirm);
+  const confirm = useOnce(() => {
+    onConfirm(minutes);
+    close();
+  });
   // What is left of the pause turns under the finger until the change before has been answered.
   const isChanging = useSelector(
     (state: RootState) => isPauseCreating(state, profileId) || isPauseDeleting(state, profileId),
@@ -58,7 +64,7 @@ export function PauseModal({
       profileId={profileId}
       title={isPaused ? translate('Pause the internet') : translate('Pause the internet for...')}
       testId="pause-internet-modal"
-      onClickClose={onClose}
+      onClickClose={close}
       buttons={[
         <Button
           key="confirm"
@@ -66,7 +72,7 @@ export function PauseModal({
           block
           loading={isChanging}
           disabled={isChanging || (!isPaused && minutes === 0)}
-          onClick={() => confirm(minutes)}
+          onClick={confirm}
         >
           {translate('Confirm')}
         </Button>,

@@ -3,11 +3,13 @@ import { useSelector } from 'react-redux';
 import type { HostedModalProps } from '~/shell/hosts/modalRegistry';
 import type { RootState } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
-import { goBack } from '~/state/navigation/historyThunks';
-import { getInternetPauseEnd, isProfileInternetPaused } from '~/state/now/internetPauseSelectors';
-import { fetchPauseStatus } from '~/state/now/pauseThunks';
-import { schedulePause } from '~/state/now/schedulePauseThunks';
-import { isSchoolOnlyProfile } from '~/state/school/policySelectors';
+import {
+  getInternetPauseEnd,
+  isProfileInternetPaused,
+} from '~/state/now/pause/internetPauseSelectors';
+import { fetchPauseStatus } from '~/state/now/pause/pauseThunks';
+import { schedulePause } from '~/state/now/pause/schedulePauseThunks';
+import { isSchoolOnlyProfile } from '~/state/school/policies/policySelectors';
 import { useModalChild } from '~/shell/hosts/useModalChild';
 import { getPauseInfoText } from './pauseInfoText';
 import { PauseModal } from './PauseModal';
@@ -17,7 +19,6 @@ function PauseOfChild({ profileId }: { readonly profileId: number }) {
   const isPaused = useSelector((state: RootState) => isProfileInternetPaused(state, profileId));
   const end = useSelector((state: RootState) => getInternetPauseEnd(state, profileId)?.toMillis());
   const isSchoolOnly = useSelector((state: RootState) => isSchoolOnlyProfile(state, profileId));
-  const close = () => dispatch(goBack());
 
   // Another parent may have paused the child since the page was loaded.
   useEffect(() => {
@@ -30,12 +31,7 @@ function PauseOfChild({ profileId }: { readonly profileId: number }) {
       pause={{ isPaused, end }}
       getInfo={(state, minutes) => getPauseInfoText(state, profileId, minutes)}
       overrulesRules={!isSchoolOnly}
-      onConfirm={(minutes) => {
-        // Goes on without the modal, and tells by itself when it fails.
-        void dispatch(schedulePause(minutes, profileId));
-        close();
-      }}
-      onClose={close}
+      onConfirm={(minutes) => void dispatch(schedulePause(minutes, profileId))}
     />
   );
 }

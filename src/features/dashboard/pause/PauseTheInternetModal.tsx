@@ -4,8 +4,7 @@ import type { HostedModalProps } from '~/shell/hosts/modalRegistry';
 import type { RootState } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { isProfilePausedNow } from '~/state/devices/timeRulesNowSelectors';
-import { goBack } from '~/state/navigation/historyThunks';
-import { getCalendarRestrictionPauseEnd } from '~/state/now/pauseSelectors';
+import { getCalendarRestrictionPauseEnd } from '~/state/now/pause/pauseSelectors';
 import { pauseFamilySide } from './oneSidePauseThunks';
 import { PauseModal } from './PauseModal';
 
@@ -15,17 +14,12 @@ function FamilySidePause({ profileId }: { readonly profileId: number }) {
   const end = useSelector((state: RootState) =>
     getCalendarRestrictionPauseEnd(state, profileId)?.toMillis(),
   );
-  const close = () => dispatch(goBack());
 
   return (
     <PauseModal
       profileId={profileId}
       pause={{ isPaused, end }}
-      onConfirm={(minutes) => {
-        void dispatch(pauseFamilySide(minutes, profileId));
-        close();
-      }}
-      onClose={close}
+      onConfirm={(minutes) => void dispatch(pauseFamilySide(minutes, profileId))}
     />
   );
 }

@@ -3,7 +3,7 @@ import { useModalChild } from '~/shell/hosts/useModalChild';
 import { IconType } from '~/kit/icons/iconType';
 import { ModalText } from '~/kit/overlay/modal/ModalText';
 import type { HostedModalProps } from '~/shell/hosts/modalRegistry';
-import { InfoModal } from '~/shell/widgets/InfoModal';
+import { InfoModal } from '~/shell/dialogs/InfoModal';
 import { SchoolPeriodText } from './SchoolPeriodText';
 
 /** Explains what a pause does to the device that a child has from school. */

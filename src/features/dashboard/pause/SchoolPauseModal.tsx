@@ -16,7 +16,7 @@ import { goBack } from '~/state/navigation/historyThunks';
 import {
   isFetchingStudentPolicies,
   isProfileStudentPauseActive,
-} from '~/state/school/policySelectors';
+} from '~/state/school/policies/policySelectors';
 import { pauseSchoolSide } from './oneSidePauseThunks';
 import { PauseFrame } from './PauseFrame';
 import {

@@ -5,17 +5,17 @@ import { GenericPageNames } from '~/observers/names/pages';
 import { format, trackButtonClick } from '~/observers/track';
 import { getAccountTimezone } from '~/state/account/accountSelectors';
 import type { AppThunk } from '~/state/core/rootState';
-import { showToast, TOAST_ICON_TICK } from '~/state/navigation/toastSlice';
+import { showToast, TOAST_ICON_TICK } from '~/state/navigation/toasts/toastSlice';
 import {
   changePauseInOrder,
   createPause,
   deleteFamilyPause,
   deleteStudentPause,
   tellPauseRefusal,
-} from '~/state/now/changePauseThunks';
-import { getPausePeriod } from '~/state/now/pauseSelectors';
-import { pauseEnded, pauseStarted } from '~/state/now/pauseSlice';
-import { fetchPauseStatus } from '~/state/now/pauseThunks';
+} from '~/state/now/pause/changePauseThunks';
+import { getPausePeriod } from '~/state/now/pause/pauseSelectors';
+import { pauseEnded, pauseStarted } from '~/state/now/pause/pauseSlice';
+import { fetchPauseStatus } from '~/state/now/pause/pauseThunks';
 
 function trackQuickPause(end: DateValue): AppThunk {
   return (_dispatch, getState) => {

@@ -1,8 +1,8 @@
 import { translate } from '~/config/translate';
 import { formatFamilyTime } from '~/shell/time/untilText';
 import type { RootState } from '~/state/core/rootState';
-import { getPauseInfoContext } from '~/state/now/pauseInfoSelectors';
-import { pauseInfoTree } from '~/state/now/pauseInfoTree';
+import { getPauseInfoContext } from '~/state/now/pause/pauseInfoSelectors';
+import { pauseInfoTree } from '~/state/now/pause/pauseInfoTree';
 
 /** What a pause of so many minutes from now will not do; nothing when it holds everywhere. */
 export function getPauseInfoText(

@@ -2,13 +2,16 @@ import { minutesUntil } from '~/config/dates/days';
 import { translate } from '~/config/translate';
 import { formatFamilyTime, isFamilyTomorrow } from '~/shell/time/untilText';
 import type { RootState } from '~/state/core/rootState';
-import { canPauseSchoolDevices } from '~/state/now/internetPauseSelectors';
+import { canPauseSchoolDevices } from '~/state/now/pause/internetPauseSelectors';
 import {
   arePoliciesSettledForProfile,
   getStudentPolicyForProfile,
   isProfileStudentPauseActive,
-} from '~/state/school/policySelectors';
-import { getProfileStudentPauseEnd, getSchoolPeriod } from '~/state/school/schoolTimeSelectors';
+} from '~/state/school/policies/policySelectors';
+import {
+  getProfileStudentPauseEnd,
+  getSchoolPeriod,
+} from '~/state/school/policies/schoolTimeSelectors';
 
 const USUAL_MINUTES = 30;
 

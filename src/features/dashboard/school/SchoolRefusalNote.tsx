@@ -6,7 +6,7 @@ import { ButtonSize, ButtonType } from '~/kit/buttons/buttonType';
 import { EmptyPlaceholder } from '~/kit/cards/EmptyPlaceholder';
 import { Text } from '~/kit/text/Text';
 import { NoDataIcon } from '~/shell/icons/NoDataIcon';
-import { describeSchoolRefusal } from '~/shell/widgets/describeSchoolRefusal';
+import { describeSchoolRefusal } from '~/shell/school/describeSchoolRefusal';
 import type { RootState } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { openAddDevice } from '~/state/navigation/openers/profiles';

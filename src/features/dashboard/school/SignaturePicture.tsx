@@ -1,5 +1,5 @@
-import { AppIconWithFallback } from '~/shell/widgets/ImageWithFallback';
-import type { SignatureUsageRecord } from '~/state/school/usageRecords';
+import { AppIconWithFallback } from '~/shell/pictures/ImageWithFallback';
+import type { SignatureUsageRecord } from '~/state/school/summary/usageRecords';
 import './SignaturePicture.css';
 
 interface SignaturePictureProps {

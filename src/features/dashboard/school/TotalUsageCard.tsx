@@ -12,13 +12,13 @@ import { Icon } from '~/kit/icons/Icon';
 import { IconColor, IconSize, IconType } from '~/kit/icons/iconType';
 import { toLoadStatus } from '~/shell/widgets/loading/loadStatus';
 import { getAccountToday } from '~/state/account/accountTimeSelectors';
-import { getSummaryActiveDateRange } from '~/state/activity/summarySelectors';
+import { getSummaryActiveDateRange } from '~/state/activity/summary/summarySelectors';
 import type { RootState } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { openModal, toModalPath } from '~/state/navigation/openers/modals';
-import { getStudentTotalUsage } from '~/state/school/studentSummarySelectors';
-import { fetchStudentTotalUsage } from '~/state/school/summaryThunks';
-import type { DailyUsageRecord } from '~/state/school/usageRecords';
+import { getStudentTotalUsage } from '~/state/school/summary/studentSummarySelectors';
+import { fetchStudentTotalUsage } from '~/state/school/summary/summaryThunks';
+import type { DailyUsageRecord } from '~/state/school/summary/usageRecords';
 import './TotalUsageCard.css';
 
 const SHOWN_DAYS = 7;

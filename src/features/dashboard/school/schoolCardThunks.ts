@@ -1,22 +1,13 @@
-import { getProfileActivityPageNames } from '~/observers/helpers/activity';
 import { ButtonNames } from '~/observers/names/buttons';
 import { format, trackButtonClick } from '~/observers/track';
 import type { AppThunk } from '~/state/core/rootState';
 import { openDrawer } from '~/state/navigation/drawerSlice';
-import {
-  getDashboardKind,
-  isCombinedProfile,
-  isSchoolOnlyProfile,
-} from '~/state/school/policySelectors';
+import { getDashboardPageName } from '~/state/now/trackingPageSelectors';
 
 export function openSchoolSignatures(profileId: number): AppThunk {
   return (dispatch, getState) => {
-    const kind = getDashboardKind(
-      isSchoolOnlyProfile(getState(), profileId),
-      isCombinedProfile(getState(), profileId),
-    );
     trackButtonClick(
-      getProfileActivityPageNames(kind).genericPageName,
+      getDashboardPageName(getState(), profileId),
       ButtonNames.AppAndWebsiteActivityWidget,
       format({ options: { profileId } }),
     );

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useSelector } from 'react-redux';
 import type { RootState } from '~/state/core/rootState';
-import { arePoliciesSettledForProfile } from '~/state/school/policySelectors';
+import { arePoliciesSettledForProfile } from '~/state/school/policies/policySelectors';
 import { getSchoolRefusal } from '~/state/school/sharingSelectors';
 
 /** Why a school shows nothing of a child. While it is asked anew, what it said last holds. */

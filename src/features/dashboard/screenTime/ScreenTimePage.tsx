@@ -5,14 +5,14 @@ import { Text } from '~/kit/text/Text';
 import { PageNames } from '~/observers/names/pages';
 import { KidLevelWiderContentLayout } from '~/shell/layouts/KidLevelWiderContentLayout';
 import type { PageProps } from '~/shell/router/routeTypes';
-import { TrackablePage } from '~/shell/widgets/TrackablePage';
+import { TrackablePage } from '~/shell/router/TrackablePage';
 import type { RootState } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { goBack } from '~/state/navigation/historyThunks';
 import { getProfileOrEmpty } from '~/state/profiles/profileSelectors';
-import { isCombinedProfile } from '~/state/school/policySelectors';
-import { ScreenTimeChartCard } from './ScreenTimeChartCard';
-import { TotalScreenTimeCard } from './TotalScreenTimeCard';
+import { isCombinedProfile } from '~/state/school/policies/policySelectors';
+import { ScreenTimeChartCard } from './bars/ScreenTimeChartCard';
+import { TotalScreenTimeCard } from './total/TotalScreenTimeCard';
 import './ScreenTimePage.css';
 
 /** How a child spent its time on devices, over a day or several. */

@@ -1,10 +1,10 @@
 import { describe, expect, it } from 'vitest';
 import { DATE_RANGE } from '~/config/codes/events';
-import { padHourlyScreenTime } from '~/state/activity/screenTime';
-import { ScreenTimeDayRecord, ScreenTimeHourRecord } from '~/state/activity/summaryRecords';
+import { padHourlyScreenTime } from '~/state/activity/summary/screenTime';
+import { ScreenTimeDayRecord, ScreenTimeHourRecord } from '~/state/activity/summary/summaryRecords';
 import { RoutinePolicyRecord, RoutineRecord } from '~/state/routines/routineRecord';
 import { countScreenTime, measureHours } from './screenTimeNumbers';
-import { getScreenTimePieData } from './screenTimePieData';
+import { getScreenTimePieData } from './total/screenTimePieData';
 import { findScreenTimeChange } from './screenTimeSelectors';
 
 const makeRoutine = (countsTowardsDailyTimeQuota: boolean) =>

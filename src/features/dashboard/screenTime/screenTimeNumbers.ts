@@ -1,6 +1,9 @@
 import { SECONDS_PER_MINUTE } from '~/config/dates/units';
-import type { ScreenTimeDayRecord, ScreenTimeHourRecord } from '~/state/activity/summaryRecords';
-import type { Table } from '~/state/core/recordStore';
+import type {
+  ScreenTimeDayRecord,
+  ScreenTimeHourRecord,
+} from '~/state/activity/summary/summaryRecords';
+import type { Table } from '~/state/core/records/recordStore';
 import type { RoutineRecord } from '~/state/routines/routineRecord';
 import { shareOut } from './shareOut';
 
@@ -8,7 +11,7 @@ import { shareOut } from './shareOut';
 export const DEFAULT_RULES = 'default';
 
 /** Whole minutes that passed under the default rules or under a routine. */
-export interface RuleMinutes {
+interface RuleMinutes {
   readonly uid: string;
   readonly minutes: number;
 }
@@ -21,7 +24,7 @@ export interface ScreenTimeSlot {
 }
 
 /** Screen time as the charts show it: all in whole minutes, and the parts make up their total. */
-export interface ScreenTimeNumbers {
+interface ScreenTimeNumbers {
   readonly minutes: number;
   /** Without routines that give time on top of the daily limit. */
   readonly countedMinutes: number;
@@ -33,7 +36,7 @@ export interface ScreenTimeNumbers {
 type Seconds = ReadonlyMap<string, number>;
 type Routines = Table<RoutineRecord>;
 
-export interface MeasuredSlot {
+interface MeasuredSlot {
   readonly key: string;
   readonly seconds: number;
   readonly routines: readonly (readonly [uid: string, seconds: number])[];

@@ -9,7 +9,7 @@ import {
   getSummaryEffectiveDateRange,
   getSummaryScreenTimeError,
   showsHours,
-} from '~/state/activity/summarySelectors';
+} from '~/state/activity/summary/summarySelectors';
 import type { RootState } from '~/state/core/rootState';
 import { createSelector } from '~/state/core/selectorTools';
 import { getProfileOrEmpty } from '~/state/profiles/profileSelectors';

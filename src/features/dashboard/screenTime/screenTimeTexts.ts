@@ -2,7 +2,7 @@ import { DATE_RANGE, type DateRange } from '~/config/codes/events';
 import { formatMonthDayOfValue } from '~/config/dates/dateTexts';
 import { parseIsoDate } from '~/config/dates/zones';
 import { translate } from '~/config/translate';
-import type { Table } from '~/state/core/recordStore';
+import type { Table } from '~/state/core/records/recordStore';
 import type { RoutineRecord } from '~/state/routines/routineRecord';
 import { DEFAULT_RULES } from './screenTimeNumbers';
 

@@ -1,5 +1,11 @@
-import { getSummaryEffectiveDateRange, showsHours } from '~/state/activity/summarySelectors';
-import { fetchRangeScreenTime, fetchSelectedDateScreenTime } from '~/state/activity/summaryThunks';
+import {
+  getSummaryEffectiveDateRange,
+  showsHours,
+} from '~/state/activity/summary/summarySelectors';
+import {
+  fetchRangeScreenTime,
+  fetchSelectedDateScreenTime,
+} from '~/state/activity/summary/summaryThunks';
 import type { AppThunk } from '~/state/core/rootState';
 import { getProfileOrEmpty } from '~/state/profiles/profileSelectors';
 

@@ -11,7 +11,7 @@ export function shareOut(total: number, amounts: readonly number[]): readonly nu
   const missing = total - shares.reduce((result, share) => result + share, 0);
   const byRest = exact
     .map((amount, index) => ({ index, rest: amount % 1 }))
-    .toSorted((one, other) => other.rest - one.rest);
+    .sort((one, other) => other.rest - one.rest);
   for (const { index } of byRest.slice(0, missing)) shares[index] = (shares[index] ?? 0) + 1;
   return shares;
 }

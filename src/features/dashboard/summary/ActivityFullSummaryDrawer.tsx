@@ -41,7 +41,7 @@ function FullList({ type, profileId }: { type: SummaryListType; profileId: numbe
 
 /** The whole of a list of which a card of the summary shows the top. */
 function createFullSummaryDrawer(type: SummaryListType) {
-  const { getTitle, getStatus, load } = SUMMARY_LISTS[type];
+  const list = SUMMARY_LISTS[type];
 
   return function ActivityFullSummaryDrawer({
     params,
@@ -49,19 +49,20 @@ function createFullSummaryDrawer(type: SummaryListType) {
     onDrawerGoBack,
   }: DrawerProps<FullSummaryParams>) {
     const dispatch = useAppDispatch();
-    const { profileId, status } = useSummaryOf(params.profileId, load, getStatus);
+    const { profileId, status } = useSummaryOf(params.profileId, list);
+    const title = list.getTitle();
     return (
       <DrawerContainer onClickOutside={onDrawerClose}>
         <DrawerHeader onGoBack={onDrawerGoBack} />
         <DrawerBody>
-          <DrawerTitle title={getTitle()} titleRenderAs="h1" />
+          <DrawerTitle title={title} titleRenderAs="h1" />
           <LoadFrame
             status={status}
             className="par-full-summary"
             placeholder={<PlaceholderRows count={8} discSize={24} gap={16} />}
-            errorText={translate("{{activityTitle}} couldn't load", { activityTitle: getTitle() })}
+            errorText={translate("{{activityTitle}} couldn't load", { activityTitle: title })}
             {...(profileId !== undefined && {
-              onRetry: () => void dispatch(retry(load, profileId)),
+              onRetry: () => void dispatch(retry(list.load, profileId)),
             })}
           >
             {profileId !== undefined && <FullList type={type} profileId={profileId} />}

@@ -13,7 +13,7 @@ import { LoadFrame } from '~/shell/widgets/loading/LoadFrame';
 import type { LoadStatus } from '~/shell/widgets/loading/loadStatus';
 import './SummaryCard.css';
 
-export interface SummaryCardProps {
+interface SummaryCardProps {
   readonly title: string;
   /** Before the title; where it stands, the header's colour is its own. */
   readonly icon?: ReactNode;

@@ -1,7 +1,7 @@
 import { useStore } from 'react-redux';
 import { kitClassNames } from '~/kit/base/classNames';
-import { Carousel } from '~/kit/Carousel';
-import { CarouselItem } from '~/kit/CarouselItem';
+import { Carousel } from '~/kit/carousel/Carousel';
+import { CarouselItem } from '~/kit/carousel/CarouselItem';
 import { EventNames } from '~/observers/names/events';
 import { trackEvent } from '~/observers/track';
 import type { RootState } from '~/state/core/rootState';

@@ -7,17 +7,20 @@ import {
 import { SchoolActivitySection } from '~/features/dashboard/school/SchoolActivitySection';
 import { useSchoolRefusal } from '~/features/dashboard/school/useSchoolRefusal';
 import { useScreenSize } from '~/shell/screen/useScreenSize';
-import { describeSchoolRefusal } from '~/shell/widgets/describeSchoolRefusal';
+import { describeSchoolRefusal } from '~/shell/school/describeSchoolRefusal';
 import {
   PlaceholderCard,
   PlaceholderRows,
   PlaceholderText,
 } from '~/shell/widgets/loading/Placeholders';
-import { SchoolNote } from '~/shell/widgets/SchoolNote';
+import { SchoolNote } from '~/shell/school/SchoolNote';
 import { WaitingForActivity } from '~/shell/widgets/WaitingForActivity';
 import type { RootState } from '~/state/core/rootState';
 import { getProfileOrEmpty } from '~/state/profiles/profileSelectors';
-import { getSchoolDataSharingTime, isCombinedProfile } from '~/state/school/policySelectors';
+import {
+  getSchoolDataSharingTime,
+  isCombinedProfile,
+} from '~/state/school/policies/policySelectors';
 import { ActivityCard, DESKTOP_CARDS, MOBILE_SLIDES, TABLET_SLIDES } from './activityCards';
 import { InSight } from './InSight';
 import { LatePart } from './LatePart';
@@ -28,11 +31,12 @@ import './SummaryLayout.css';
 const loadCarousel = async () => (await import('./SummaryCarousel')).SummaryCarousel;
 
 const loadMobileScreenTime = async () =>
-  (await import('./ScreenTimeSummaryMobileCard')).ScreenTimeSummaryMobileCard;
+  (await import('~/features/dashboard/screenTime/ScreenTimeSummaryMobileCard'))
+    .ScreenTimeSummaryMobileCard;
 const loadScreenTimeTotal = async () =>
-  (await import('~/features/dashboard/screenTime/TotalScreenTimeCard')).TotalScreenTimeCard;
+  (await import('~/features/dashboard/screenTime/total/TotalScreenTimeCard')).TotalScreenTimeCard;
 const loadScreenTimeChart = async () =>
-  (await import('~/features/dashboard/screenTime/ScreenTimeChartCard')).ScreenTimeChartCard;
+  (await import('~/features/dashboard/screenTime/bars/ScreenTimeChartCard')).ScreenTimeChartCard;
 
 interface SummaryLayoutProps {
   readonly profileId: number;

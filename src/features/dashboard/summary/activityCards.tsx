@@ -2,11 +2,11 @@ import { staticFeatureFlags } from '~/config/flags/staticFlags';
 import { ACTIVITY_CARD_TYPE } from '~/config/screens/summaryCards';
 import { SummaryActivityCard } from './SummaryActivityCard';
 import type { SummaryListType } from './summaryLists';
-import { YoutubeSummaryCard } from './YoutubeSummaryCard';
+import { YoutubeSummaryCard } from './youtube/YoutubeSummaryCard';
 
 const { AppsAndWebActivity, BlockedWebs, Search, CallsAndSms, Youtube } = ACTIVITY_CARD_TYPE;
 
-export type ActivityCardName = SummaryListType | typeof Youtube;
+type ActivityCardName = SummaryListType | typeof Youtube;
 
 function isShown(name: ActivityCardName): boolean {
   return name !== CallsAndSms || !staticFeatureFlags.active('disable_calls_sms_rules');

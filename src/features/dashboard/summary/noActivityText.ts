@@ -7,7 +7,7 @@ import {
   isCombinedProfile,
   isProfileDelegatedToThisAccount,
   pickProfileKindText,
-} from '~/state/school/policySelectors';
+} from '~/state/school/policies/policySelectors';
 import type { SummaryListType } from './summaryLists';
 
 type KindTexts = Parameters<typeof pickProfileKindText>[0]['texts'];

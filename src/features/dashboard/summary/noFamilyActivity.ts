@@ -1,4 +1,3 @@
-import { isTimelineEmpty } from '~/state/activity/eventsSelectors';
 import {
   getAppsAndWebActivity,
   getSelectedDateScreenTime,
@@ -6,7 +5,8 @@ import {
   getSummaryActiveDateRange,
   getSummaryScreenTimeError,
   showsHours,
-} from '~/state/activity/summarySelectors';
+} from '~/state/activity/summary/summarySelectors';
+import { isTimelineEmpty } from '~/state/activity/timeline/eventsSelectors';
 
 import type { RootState } from '~/state/core/rootState';
 import { getProfileOrEmpty } from '~/state/profiles/profileSelectors';

@@ -2,15 +2,14 @@ import { ACTIVITY_CARD_TYPE, type ActivityCardType } from '~/config/screens/summ
 import { EventNames } from '~/observers/names/events';
 import { GenericPageNames } from '~/observers/names/pages';
 import { trackEvent } from '~/observers/track';
-import { openAppInsightsDrawer } from '~/state/activity/openAppInsights';
-import type { AppUsageRecord } from '~/state/activity/summaryRecords';
-import type { LoadOptions } from '~/state/activity/summaryThunks';
+import { openAppInsightsDrawer } from '~/state/activity/appInsights/openAppInsights';
+import type { AppUsageRecord } from '~/state/activity/summary/summaryRecords';
 import type { AppThunk } from '~/state/core/rootState';
 import { openDrawer } from '~/state/navigation/drawerSlice';
 import { openModal, toModalPath } from '~/state/navigation/openers/modals';
 import { getProfileOrEmpty } from '~/state/profiles/profileSelectors';
-import { isCombinedProfile } from '~/state/school/policySelectors';
-import { SUMMARY_LISTS, type SummaryListType } from './summaryLists';
+import { isCombinedProfile } from '~/state/school/policies/policySelectors';
+import { SUMMARY_LISTS, type SummaryListType, type SummarySource } from './summaryLists';
 
 /** As the analytics know the cards. */
 const TRACKED_CARDS: Readonly<Partial<Record<ActivityCardType, string>>> = {
@@ -70,10 +69,8 @@ export function openSummaryAppInsights(
   };
 }
 
-type Load = (profileUid: string, options?: LoadOptions) => AppThunk<Promise<void>>;
-
 /** Asks again for what a card could not show. The card tells by itself how that ends. */
-export function retry(load: Load, profileId: number) {
+export function retry(load: SummarySource['load'], profileId: number) {
   const loadAgain: AppThunk<Promise<void>> = async (dispatch, getState) => {
     const { uid } = getProfileOrEmpty(getState(), profileId);
     // An answer that could not be used is still in the cache.

@@ -5,15 +5,21 @@ import { type LoadStatus, toLoadStatus } from '~/shell/widgets/loading/loadStatu
 import {
   getSocialActivityCallsAndSms,
   getSocialActivitySearches,
-} from '~/state/activity/contactsAndSearchesSlice';
-import { fetchCallsAndSms, fetchSearches } from '~/state/activity/contactsAndSearchesThunks';
-import { getAppsAndWebActivity, getBlockedWebActivity } from '~/state/activity/summarySelectors';
+} from '~/state/activity/summary/contactsAndSearchesSlice';
+import {
+  fetchCallsAndSms,
+  fetchSearches,
+} from '~/state/activity/summary/contactsAndSearchesThunks';
+import {
+  getAppsAndWebActivity,
+  getBlockedWebActivity,
+} from '~/state/activity/summary/summarySelectors';
 import {
   fetchAppsAndWebActivity,
   fetchBlockedWebActivity,
-  type LoadOptions,
-} from '~/state/activity/summaryThunks';
-import type { AppThunk, RootState } from '~/state/core/rootState';
+  type SummaryLoad,
+} from '~/state/activity/summary/summaryThunks';
+import type { RootState } from '~/state/core/rootState';
 import type { DrawerName } from '~/state/navigation/drawerNames';
 import appsPicture from './illustrations/apps-and-web.svg';
 import blockedPicture from './illustrations/blocked.svg';
@@ -26,7 +32,13 @@ export type SummaryListType = Extract<
   'appsAndWebActivity' | 'blockedWebs' | 'search' | 'callsAndSms'
 >;
 
-interface SummaryList {
+/** Something that the service sums up of a child. */
+export interface SummarySource {
+  readonly getStatus: (state: RootState) => LoadStatus;
+  readonly load: SummaryLoad;
+}
+
+interface SummaryList extends SummarySource {
   readonly getTitle: () => string;
   readonly icon: IconType;
   /** For when there is nothing. */
@@ -36,8 +48,6 @@ interface SummaryList {
   /** How the drawer is called in the analytics. */
   readonly trackedPage: string;
   readonly countItems: (state: RootState) => number;
-  readonly getStatus: (state: RootState) => LoadStatus;
-  readonly load: (profileUid: string, options?: LoadOptions) => AppThunk<Promise<void>>;
 }
 
 export const SUMMARY_LISTS: Readonly<Record<SummaryListType, SummaryList>> = {

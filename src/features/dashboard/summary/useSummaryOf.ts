@@ -1,11 +1,12 @@
 import { useEffect } from 'react';
 import { useSelector } from 'react-redux';
 import type { LoadStatus } from '~/shell/widgets/loading/loadStatus';
-import { resetSummary } from '~/state/activity/summarySlice';
+import { resetSummary } from '~/state/activity/summary/summarySlice';
 import type { RootState } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { getCurrentProfileId, getProfileById } from '~/state/profiles/profileSelectors';
 import { retry } from './summaryCardThunks';
+import type { SummarySource } from './summaryLists';
 
 /**
  * For a drawer about the summary of a child. The child's page has loaded it, as a rule; a link can
@@ -13,8 +14,7 @@ import { retry } from './summaryCardThunks';
  */
 export function useSummaryOf(
   wantedId: string | number | undefined,
-  load: Parameters<typeof retry>[0],
-  getStatus: (state: RootState) => LoadStatus,
+  { load, getStatus }: SummarySource,
 ) {
   const dispatch = useAppDispatch();
   const profile = useSelector((state: RootState) => getProfileById(state, wantedId ?? ''));

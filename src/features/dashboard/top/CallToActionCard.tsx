@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { shallowEqual, useSelector } from 'react-redux';
 import { translate } from '~/config/translate';
-import { LazyImage } from '~/shell/widgets/LazyImage';
+import { LazyImage } from '~/shell/pictures/LazyImage';
 import type { RootState } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { getOwnDevices } from '~/state/devices/deviceSelectors';
@@ -11,7 +11,7 @@ import {
   isRulesWizardDecisionReady,
   shouldShowRulesWizardCta,
   shouldUseContinueCopy,
-} from '~/state/wizard/callToActionSelectors';
+} from '~/state/wizard/offer/callToActionSelectors';
 import { loadPlacesForRulesWizard } from '~/state/wizard/openingThunks';
 import { isPlacesFetchNeededForRulesWizard } from '~/state/wizard/wizardSelectors';
 import {

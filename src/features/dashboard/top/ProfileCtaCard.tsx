@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { translate } from '~/config/translate';
 import { Button } from '~/kit/buttons/Button';
 import { ButtonIconPosition, ButtonSize, ButtonType } from '~/kit/buttons/buttonType';
-import { TransparentButton } from '~/kit/buttons/TransparentButton';
+import { IconButton } from '~/kit/buttons/IconButton';
 import { Icon } from '~/kit/icons/Icon';
 import { IconSize, IconType } from '~/kit/icons/iconType';
 import { Surface } from '~/kit/layout/Surface';
@@ -51,8 +51,8 @@ export function ProfileCtaCard({
           {actionLabel}
         </Button>
       </div>
-      <TransparentButton
-        className="rck-icon-button par-cta-card__close-button"
+      <IconButton
+        className="par-cta-card__close-button"
         aria-label={translate('Close')}
         testId={`${testId}__close`}
         onClick={() => {
@@ -61,7 +61,7 @@ export function ProfileCtaCard({
         }}
       >
         <Icon type={IconType.times} size={IconSize.lg} />
-      </TransparentButton>
+      </IconButton>
     </Surface>
   );
 }

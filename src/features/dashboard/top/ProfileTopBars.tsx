@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
-import { afterPaint } from '~/features/dashboard/now/afterPaint';
-import { requestFeatures } from '~/state/account/featuresSlice';
+import { afterPaint } from '~/features/dashboard/afterPaint';
+import { requestFeatures } from '~/state/account/features/featuresSlice';
 import type { RootState } from '~/state/core/rootState';
 import { sameValue } from '~/state/core/sameValue';
 import { useAppDispatch } from '~/state/core/useAppDispatch';

@@ -7,8 +7,11 @@ import { openProtectADevice } from '~/state/navigation/openers/profiles';
 import { getTrackingPageName } from '~/state/now/trackingPageSelectors';
 import { updateProfileOption } from '~/state/profiles/profileOptionsThunks';
 import { getProfileById } from '~/state/profiles/profileSelectors';
-import { getBannerDismissalValue } from '~/state/wizard/callToAction';
-import { getRulesWizardCtaDisplayReason } from '~/state/wizard/callToActionSelectors';
+import { getBannerDismissalValue } from '~/state/wizard/offer/callToAction';
+import {
+  CARD_DISMISSED,
+  getRulesWizardCtaDisplayReason,
+} from '~/state/wizard/offer/callToActionSelectors';
 import { openRulesWizard } from '~/state/wizard/openingThunks';
 
 export const ADD_DEVICE_DISMISSED = 'onboardingProfileAddDeviceCtaDismissed';
@@ -68,13 +71,7 @@ function trackWizardClick(profileId: number, button: ButtonNames): AppThunk {
 export function dismissRulesWizard(profileId: number): AppThunk {
   return (dispatch) => {
     dispatch(trackWizardClick(profileId, ButtonNames.DismissWizardCTA));
-    dispatch(
-      dismissCard(
-        profileId,
-        'onboardingProfileRulesWizardProfileBannerDismissed',
-        getBannerDismissalValue(),
-      ),
-    );
+    dispatch(dismissCard(profileId, CARD_DISMISSED, getBannerDismissalValue()));
   };
 }
 

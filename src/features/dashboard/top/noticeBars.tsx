@@ -10,7 +10,7 @@ import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { goTo } from '~/state/navigation/navigate';
 import { openModal } from '~/state/navigation/openers/modals';
 import { getProfileOrEmpty } from '~/state/profiles/profileSelectors';
-import { dismissSafeNetworkCampaign } from '~/state/rules/safeNetworksThunks';
+import { dismissSafeNetworkCampaign } from '~/state/rules/safeNetworks/safeNetworksThunks';
 import type { ProfileTopBar, TopBarFacts } from './chooseProfileTopBar';
 import { NoticeBar } from './NoticeBar';
 import { closeKeyboardMonitoringBar, reviewAlerts } from './topBarThunks';

@@ -1,11 +1,11 @@
-import { getUnreadAlertsCountByProfile } from '~/state/alerts/notificationsSelectors';
+import { getUnreadAlertsCountByProfile } from '~/state/alerts/notifications/notificationsSelectors';
 import type { RootState } from '~/state/core/rootState';
 import {
   getProfileDevices,
-  getProfileIosDevices,
   getProfileTamperedDevices,
+  hasIosKeyboardMonitoringOff,
 } from '~/state/devices/deviceSelectors';
-import { countDevicesWithSchoolDevice } from '~/state/now/nowCardTree';
+import { countDevicesWithSchoolDevice } from '~/state/now/card/nowCardTree';
 import {
   getProfileOption,
   getProfileOptions,
@@ -15,11 +15,11 @@ import { getProfileOrEmpty } from '~/state/profiles/profileSelectors';
 import {
   hasProfileSafeNetworkStatus,
   shouldShowSafeNetworkOptInCampaign,
-} from '~/state/rules/safeNetworkSelectors';
+} from '~/state/rules/safeNetworks/safeNetworkSelectors';
 import {
   isProfileDelegationEnabled,
   isProfileDelegationOptedIn,
-} from '~/state/school/policySelectors';
+} from '~/state/school/policies/policySelectors';
 import type { TopBarFacts } from './chooseProfileTopBar';
 
 export const KEYBOARD_BAR_DISMISSED = 'keyboardTamperingTopbarDismissed';
@@ -43,9 +43,7 @@ export function getTopBarFacts(state: RootState, profileId: number): TopBarFacts
     tamperedDevices: tampered.map(({ name }) => name),
     doesNowCardTellTampering:
       tampered.length === countDevicesWithSchoolDevice({ profile, profileDevices }),
-    hasIosKeyboardMonitoringOff: getProfileIosDevices(state, profileId).some(
-      ({ alerts }) => alerts.keyboardMonitoringOff,
-    ),
+    hasIosKeyboardMonitoringOff: hasIosKeyboardMonitoringOff(state, profileId),
     isKeyboardTamperingTopbarDismissed: isKeyboardBarDismissed(state, uid),
     isDelegationEnabledForTheProfile:
       isCorvadelstudentLinked && isProfileDelegationEnabled(state, profileId),

@@ -3,13 +3,13 @@ import { GenericPageNames } from '~/observers/names/pages';
 import { format, trackButtonClick } from '~/observers/track';
 import { reportError } from '~/platform/report';
 import { getAccountUid } from '~/state/account/accountSelectors';
-import { fetchUnreadCount } from '~/state/alerts/notificationsSlice';
+import { fetchUnreadCount } from '~/state/alerts/notifications/notificationsSlice';
 import type { AppThunk } from '~/state/core/rootState';
 import { navigateToActivityTimeline } from '~/state/navigation/openers/timeline';
-import { reportProfileNotificationTopBarState } from '~/state/navigation/topBarSlice';
+import { reportProfileNotificationTopBarState } from '~/state/navigation/pageViews/topBarSlice';
 import { updateProfileOption } from '~/state/profiles/profileOptionsThunks';
 import { getProfileById } from '~/state/profiles/profileSelectors';
-import { fetchSafeNetworkSettingsIfNeeded } from '~/state/rules/safeNetworksThunks';
+import { fetchSafeNetworkSettingsIfNeeded } from '~/state/rules/safeNetworks/safeNetworksThunks';
 import type { ProfileTopBar } from './chooseProfileTopBar';
 import { KEYBOARD_BAR_DISMISSED } from './topBarSelectors';
 

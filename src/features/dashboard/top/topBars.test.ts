@@ -1,6 +1,6 @@
 import { expect, it, vi } from 'vitest';
 import { installReporter } from '~/platform/report';
-import { receiveUnreadCount } from '~/state/alerts/notificationsSlice';
+import { receiveUnreadCount } from '~/state/alerts/notifications/notificationsSlice';
 import { fetchDevices } from '~/state/devices/devicesThunks';
 import { fetchProfileOptions } from '~/state/profiles/profileOptionsThunks';
 import { getProfiles } from '~/state/profiles/profileSelectors';

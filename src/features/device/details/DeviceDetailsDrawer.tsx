@@ -1,5 +1,4 @@
 import { useSelector } from 'react-redux';
-import { PLATFORM_ANDROID, PLATFORM_IOS } from '~/config/codes/devices';
 import { DEVICES_PATH } from '~/config/screens/paths';
 import { translate } from '~/config/translate';
 import { DeactivableContent } from '~/kit/cards/DeactivableContent';
@@ -24,26 +23,11 @@ import { openDrawer } from '~/state/navigation/drawerSlice';
 import { goTo } from '~/state/navigation/navigate';
 import { getProfilesUsingDevice } from '~/state/profiles/profileSelectors';
 import { DeviceNotice } from './DeviceNotice';
-import { DesktopDeviceDetails, MobileDeviceDetails } from './DeviceSections';
+import { DeviceSections } from './DeviceSections';
 import { useDrawerDevice } from './useDrawerDevice';
 import './DeviceDetailsDrawer.css';
 
-interface DeviceDetailsProps {
-  readonly device: DeviceRecord;
-}
-
-function DeviceSections({ device }: DeviceDetailsProps) {
-  switch (device.platform) {
-    case PLATFORM_IOS:
-      return <MobileDeviceDetails device={device} testId="deviceIos" />;
-    case PLATFORM_ANDROID:
-      return <MobileDeviceDetails device={device} testId="deviceAndroid" />;
-    default:
-      return <DesktopDeviceDetails device={device} />;
-  }
-}
-
-function DeviceDetails({ device }: DeviceDetailsProps) {
+function DeviceDetails({ device }: { readonly device: DeviceRecord }) {
   const dispatch = useAppDispatch();
   const status = useSelector((state: RootState) =>
     getProtectionStatus(device, getProfilesUsingDevice(state, device.id)),

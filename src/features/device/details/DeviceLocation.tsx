@@ -15,11 +15,11 @@ import {
   isLocationAvailable,
   LOCATION_EVENT_TYPE,
   type LocationRecord,
-} from '~/state/places/locationRecord';
+} from '~/state/places/location/locationRecord';
 import {
   getLocationAddressLabel,
   LOCATION_INSTRUCTIONS_MODALS,
-} from '~/state/places/locationStatusSelectors';
+} from '~/state/places/location/locationStatusSelectors';
 import { DeviceLocationMap } from './DeviceLocationMap';
 
 interface DeviceFactProps {

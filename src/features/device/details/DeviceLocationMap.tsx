@@ -1,12 +1,12 @@
 import { translate } from '~/config/translate';
 import { TransparentButton } from '~/kit/buttons/TransparentButton';
 import { reportError } from '~/platform/report';
-import { ImageWithFallback } from '~/shell/widgets/ImageWithFallback';
+import { ImageWithFallback } from '~/shell/pictures/ImageWithFallback';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import type { DeviceRecord } from '~/state/devices/deviceRecord';
 import { openLocationInMaps } from '~/state/navigation/openers/locator';
-import { hasValidCoordinates, type LocationRecord } from '~/state/places/locationRecord';
-import { buildStaticMapUrl } from '~/state/places/staticMapUrl';
+import { hasValidCoordinates, type LocationRecord } from '~/state/places/location/locationRecord';
+import { buildStaticMapUrl } from '~/state/places/map/staticMapUrl';
 import mapDrawing from './map.svg';
 
 function getMapUrl({ latitude, longitude }: LocationRecord): string | undefined {

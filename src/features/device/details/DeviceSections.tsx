@@ -1,5 +1,11 @@
 import { useSelector } from 'react-redux';
-import { PLATFORM_CHROME, PLATFORM_MAC, PLATFORM_WINDOWS } from '~/config/codes/devices';
+import {
+  PLATFORM_ANDROID,
+  PLATFORM_CHROME,
+  PLATFORM_IOS,
+  PLATFORM_MAC,
+  PLATFORM_WINDOWS,
+} from '~/config/codes/devices';
 import { translate } from '~/config/translate';
 import { GroupHeader } from '~/kit/cards/GroupHeader';
 import { IconType } from '~/kit/icons/iconType';
@@ -11,9 +17,9 @@ import type { DeviceRecord } from '~/state/devices/deviceRecord';
 import { getPlatformName } from '~/state/devices/platforms';
 import { openModal } from '~/state/navigation/openers/modals';
 import { getProfileById, getProfilesUsingDevice } from '~/state/profiles/profileSelectors';
-import { DeviceAccountsAssignment } from './DeviceAccountsAssignment';
+import { DeviceAccountsAssignment } from './assignment/DeviceAccountsAssignment';
 import { DeviceAntiTamperingSection } from './DeviceAntiTamperingSection';
-import { DeviceAssignmentSelect } from './DeviceAssignmentSelect';
+import { DeviceAssignmentSelect } from './assignment/DeviceAssignmentSelect';
 import { DeviceFact, DeviceLocation } from './DeviceLocation';
 import { DeviceSettings } from './DeviceSettings';
 
@@ -30,7 +36,7 @@ interface MobileDeviceDetailsProps extends DeviceSectionsProps {
 }
 
 /** A phone or tablet, which one child uses and carries around. */
-export function MobileDeviceDetails({ device, testId }: MobileDeviceDetailsProps) {
+function MobileDeviceDetails({ device, testId }: MobileDeviceDetailsProps) {
   const [child] = useSelector((state: RootState) => getProfilesUsingDevice(state, device.id));
   return (
     <>
@@ -61,7 +67,7 @@ function getMainChildId({ platform, defaultProfileId, users }: DeviceRecord): nu
 }
 
 /** A computer, on which each child may have an account. */
-export function DesktopDeviceDetails({ device }: DeviceSectionsProps) {
+function DesktopDeviceDetails({ device }: DeviceSectionsProps) {
   const dispatch = useAppDispatch();
   const profiles = useSelector((state: RootState) => getProfilesUsingDevice(state, device.id));
   const child = useSelector((state: RootState) =>
@@ -105,4 +111,16 @@ export function DesktopDeviceDetails({ device }: DeviceSectionsProps) {
       </DeviceFact>
     </>
   );
+}
+
+/** Who uses a device, what can be set on it, and what it last told. */
+export function DeviceSections({ device }: DeviceSectionsProps) {
+  switch (device.platform) {
+    case PLATFORM_IOS:
+      return <MobileDeviceDetails device={device} testId="deviceIos" />;
+    case PLATFORM_ANDROID:
+      return <MobileDeviceDetails device={device} testId="deviceAndroid" />;
+    default:
+      return <DesktopDeviceDetails device={device} />;
+  }
 }

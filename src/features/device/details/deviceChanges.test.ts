@@ -4,7 +4,7 @@ import { json } from '~/api/testService';
 import { createTestStore } from '~/state/core/testStore';
 import { getDeviceById } from '~/state/devices/deviceSelectors';
 import { receiveDevices } from '~/state/devices/devicesSlice';
-import { assignDeviceProfile } from './assignmentThunks';
+import { assignDeviceProfile } from './assignment/assignmentThunks';
 import { setDeviceVpnEnabled } from './deviceSettingThunks';
 
 const [ANN, BEN] = [12, 7];

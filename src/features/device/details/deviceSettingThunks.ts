@@ -5,7 +5,7 @@ import {
   saveDevice,
   saveDeviceSettings,
   saveDeviceUserStatuses,
-} from '~/state/devices/saveDeviceThunks';
+} from '~/state/devices/saving/saveDeviceThunks';
 
 /** The parent hears of a refusal from the saving itself. */
 function saveSetting(

@@ -3,7 +3,7 @@ import { useDeviceSubject } from '~/features/device/useDeviceSubject';
 import type { LoadStatus } from '~/shell/widgets/loading/loadStatus';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { fetchDevices } from '~/state/devices/devicesThunks';
-import { showRefusal } from '~/state/navigation/refusalToastThunks';
+import { showRefusal } from '~/state/navigation/toasts/refusalToastThunks';
 
 /**
  * A link may open the drawer of a device over any page: then the device, or its settings, still have

@@ -1,15 +1,14 @@
 import { useSelector } from 'react-redux';
-import { TextField } from '~/kit/inputs/TextField';
 import { DropdownOption } from '~/kit/overlay/dropdown/DropdownOption';
 import { SelectField } from '~/shell/forms/SelectField';
-import { getAppRateScenario, setCurrentScenario } from '~/state/account/appRatingSlice';
-import { ExperimentRecord } from '~/state/account/experimentRecord';
-import { EXPERIMENT_ELIGIBILITY } from '~/state/account/experimentsSelectors';
-import { receiveExperiments } from '~/state/account/flagsSlice';
-import { RULES_SET_SCENARIOS } from '~/state/account/ratingScenarioThunks';
+import { ExperimentRecord } from '~/state/account/features/experimentRecord';
+import { EXPERIMENT_ELIGIBILITY } from '~/state/account/features/experimentsSelectors';
+import { receiveExperiments } from '~/state/account/features/flagsSlice';
+import { getAppRateScenario, setCurrentScenario } from '~/state/account/rating/appRatingSlice';
+import { RULES_SET_SCENARIOS } from '~/state/account/rating/ratingScenarioThunks';
 import type { RootState } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
-import { DiagnosticsSection } from './DiagnosticsSection';
+import { DiagnosticsField, DiagnosticsSection } from './DiagnosticsSection';
 
 const EXPERIMENTS = Object.keys(EXPERIMENT_ELIGIBILITY);
 
@@ -29,16 +28,14 @@ export function ExperimentsSection() {
   return (
     <DiagnosticsSection title="🔬 Experiments">
       {experiments.map(({ name, result }) => (
-        <TextField
+        <DiagnosticsField
           key={name}
           id={`experiment-${name}`}
           label={name}
           value={result}
-          block
           autoCapitalize="none"
           spellCheck={false}
-          keepErrorLabelArea={false}
-          onChange={(_event, text) => change(name, text)}
+          onChange={(text) => change(name, text)}
         />
       ))}
     </DiagnosticsSection>

@@ -1,4 +1,4 @@
-import { TextField } from '~/kit/inputs/TextField';
+import { DiagnosticsField } from './DiagnosticsSection';
 
 const INPUT_LENGTH = 'YYYY-MM-DDTHH:mm'.length;
 
@@ -13,15 +13,13 @@ interface DateTimeFieldProps {
 
 export function DateTimeField({ id, label, value, onChange }: DateTimeFieldProps) {
   return (
-    <TextField
+    <DiagnosticsField
       id={id}
       name={id}
       type="datetime-local"
       label={label}
       value={value.slice(0, INPUT_LENGTH)}
-      block
-      keepErrorLabelArea={false}
-      onChange={(_event, text) => onChange(text)}
+      onChange={onChange}
     />
   );
 }

@@ -1,6 +1,7 @@
 import { useId, type ReactNode } from 'react';
 import { Button } from '~/kit/buttons/Button';
 import { ButtonSize, ButtonType } from '~/kit/buttons/buttonType';
+import { TextField, type TextFieldProps } from '~/kit/inputs/TextField';
 import { Text } from '~/kit/text/Text';
 
 interface DiagnosticsSectionProps {
@@ -30,5 +31,20 @@ export function DiagnosticsAction({ onClick, children }: DiagnosticsActionProps)
     <Button buttonType={ButtonType.secondary} size={ButtonSize.medium} onClick={onClick}>
       {children}
     </Button>
+  );
+}
+
+interface DiagnosticsFieldProps extends Omit<TextFieldProps, 'onChange'> {
+  readonly onChange: (text: string) => void;
+}
+
+export function DiagnosticsField({ onChange, ...field }: DiagnosticsFieldProps) {
+  return (
+    <TextField
+      {...field}
+      block
+      keepErrorLabelArea={false}
+      onChange={(_event, text) => onChange(text)}
+    />
   );
 }

@@ -5,7 +5,7 @@ import { useAppDispatch } from '~/state/core/useAppDispatch';
 import {
   EMPTY_CUSTOM_NOTIFICATION,
   setCustomNotificationModal,
-} from '~/state/devices/customNotificationSlice';
+} from '~/state/devices/push/customNotificationSlice';
 import { MODAL_NAMES } from '~/state/navigation/modalNames';
 import { DiagnosticsAction, DiagnosticsSection } from './DiagnosticsSection';
 

@@ -2,19 +2,18 @@ import { useState } from 'react';
 import { useSelector } from 'react-redux';
 import { AlertBox } from '~/kit/cards/AlertBox';
 import { AlertBoxType } from '~/kit/cards/cardType';
-import { TextField } from '~/kit/inputs/TextField';
 import { Text } from '~/kit/text/Text';
 import { getPlugin } from '~/platform/shell';
 import { getAccountCreated } from '~/state/account/accountSelectors';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
-import { backgroundFetchTick } from '~/state/devices/liveActivityFetch';
-import { getLiveActivity } from '~/state/devices/liveActivityPlugin';
+import { backgroundFetchTick } from '~/state/devices/liveActivity/liveActivityFetch';
+import { getLiveActivity } from '~/state/devices/liveActivity/liveActivityPlugin';
 import {
   getOnboardingLiveActivityLastUpdateAt,
   isOnboardingLiveActivityWanted,
   isUpdatedWithinSixHours,
-} from '~/state/devices/liveActivitySelectors';
-import { DiagnosticsAction, DiagnosticsSection } from './DiagnosticsSection';
+} from '~/state/devices/liveActivity/liveActivitySelectors';
+import { DiagnosticsAction, DiagnosticsField, DiagnosticsSection } from './DiagnosticsSection';
 
 const BACKGROUND_REFRESH_STATUS_NAMES = ['restricted', 'denied', 'available'];
 const TEST_TASK_ID = 'diagnostics-background-fetch';
@@ -81,23 +80,14 @@ export function LiveActivityTestPanel() {
   return (
     <DiagnosticsSection title="🎬 iOS Live Activity Onboarding Plugin">
       <Conditions />
-      <TextField
-        id="live-activity-title"
-        label="Title:"
-        value={title}
-        block
-        keepErrorLabelArea={false}
-        onChange={(_event, text) => setTitle(text)}
-      />
-      <TextField
+      <DiagnosticsField id="live-activity-title" label="Title:" value={title} onChange={setTitle} />
+      <DiagnosticsField
         id="live-activity-subtitle"
         label="Subtitle:"
         value={subtitle}
-        block
-        keepErrorLabelArea={false}
-        onChange={(_event, text) => setSubtitle(text)}
+        onChange={setSubtitle}
       />
-      <TextField
+      <DiagnosticsField
         id="live-activity-progress"
         label="Progress (0-1):"
         type="number"
@@ -105,9 +95,7 @@ export function LiveActivityTestPanel() {
         max={1}
         step={0.1}
         value={progress}
-        block
-        keepErrorLabelArea={false}
-        onChange={(_event, text) => setProgress(text)}
+        onChange={setProgress}
       />
       <DiagnosticsAction onClick={() => void update().then(setStatus)}>
         Update Live Activity

@@ -7,7 +7,7 @@ import { ButtonSize, ButtonType } from '~/kit/buttons/buttonType';
 import { ModalText } from '~/kit/overlay/modal/ModalText';
 import type { HostedModalProps } from '~/shell/hosts/modalRegistry';
 import { useLeaveEmptyModal } from '~/shell/hosts/useLeaveEmptyModal';
-import { InfoModal } from '~/shell/widgets/InfoModal';
+import { InfoModal } from '~/shell/dialogs/InfoModal';
 import type { RootState } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { goBack } from '~/state/navigation/historyThunks';

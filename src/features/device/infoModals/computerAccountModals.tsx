@@ -1,6 +1,6 @@
 import { translate } from '~/config/translate';
 import { IconType } from '~/kit/icons/iconType';
-import { InfoModal } from '~/shell/widgets/InfoModal';
+import { InfoModal } from '~/shell/dialogs/InfoModal';
 
 export function HowToAssignUsersModal() {
   return (

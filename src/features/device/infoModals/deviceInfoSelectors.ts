@@ -9,9 +9,9 @@ import {
   getSchoolDeviceEntry,
 } from '~/state/devices/deviceStatusSelectors';
 import { getQueryParam } from '~/state/navigation/routingSelectors';
-import { isProfileInternetPaused } from '~/state/now/internetPauseSelectors';
-import { getStudentPolicyForProfile } from '~/state/school/policySelectors';
-import { getSchoolPeriod } from '~/state/school/schoolTimeSelectors';
+import { isProfileInternetPaused } from '~/state/now/pause/internetPauseSelectors';
+import { getStudentPolicyForProfile } from '~/state/school/policies/policySelectors';
+import { getSchoolPeriod } from '~/state/school/policies/schoolTimeSelectors';
 import type { DeviceInfoFacts } from './deviceInfoTexts';
 
 /** The device that the address names, if it still is in the state that was to be explained. */

@@ -1,5 +1,5 @@
 import { translate } from '~/config/translate';
-import { getSafeNetworkTexts } from '~/shell/dialogs/safeNetworkTexts';
+import { getSafeNetworkTexts } from '~/shell/school/safeNetworkTexts';
 import type { DeviceStatusEntry } from '~/state/devices/deviceStatusSelectors';
 
 /** What the texts about a device's status tell beside it. */
@@ -14,7 +14,7 @@ export interface DeviceInfoFacts {
   readonly schoolEndTime: string;
 }
 
-export interface DeviceInfoTexts {
+interface DeviceInfoTexts {
   readonly title: string;
   readonly paragraphs: readonly string[];
   readonly notice?: string;

@@ -1,7 +1,7 @@
 import { translate } from '~/config/translate';
 import { IconType } from '~/kit/icons/iconType';
 import { ModalText } from '~/kit/overlay/modal/ModalText';
-import { InfoModal } from '~/shell/widgets/InfoModal';
+import { InfoModal } from '~/shell/dialogs/InfoModal';
 import './locationInstructionModals.css';
 
 interface InstructionsProps {

@@ -7,16 +7,16 @@ import { IconColor, IconSize, IconType } from '~/kit/icons/iconType';
 import { Text } from '~/kit/text/Text';
 import { trackMyFamilyAlerts, trackMyFamilyRequests } from '~/observers/helpers/menus';
 import { useBinding } from '~/shell/chrome/useBinding';
-import { ParLoader } from '~/shell/widgets/ParLoader';
-import { isAnyFeatureAvailable } from '~/state/account/featureRecord';
+import { ParLoader } from '~/shell/widgets/loading/ParLoader';
+import { isAnyFeatureAvailable } from '~/state/account/features/featureRecord';
 import { getAccountUid } from '~/state/account/accountSelectors';
-import { getFeature } from '~/state/account/featuresSelectors';
+import { getFeature } from '~/state/account/features/featuresSelectors';
 import {
   getNotificationCenterStatus,
   getUnreadCountByFilter,
   getUnreadCountStatus,
-} from '~/state/alerts/notificationsSelectors';
-import { fetchUnreadCount } from '~/state/alerts/notificationsSlice';
+} from '~/state/alerts/notifications/notificationsSelectors';
+import { fetchUnreadCount } from '~/state/alerts/notifications/notificationsSlice';
 import type { AppDispatch, RootState } from '~/state/core/rootState';
 import { openNotificationsCenter } from '~/state/navigation/openers/alerts';
 import { openModal } from '~/state/navigation/openers/modals';

@@ -4,18 +4,18 @@ import { afterFirstPage } from '~/observers/afterFirstPage';
 import { PageNames } from '~/observers/names/pages';
 import { reportError } from '~/platform/report';
 import { useLoaded } from '~/shell/hosts/useLoaded';
-import { TrackablePage } from '~/shell/widgets/TrackablePage';
+import { TrackablePage } from '~/shell/router/TrackablePage';
 import { getAccountUid } from '~/state/account/accountSelectors';
 import {
   getTopbarCampaignAction,
   hasAskedForTopbarCampaigns,
-} from '~/state/account/campaignSelectors';
-import { requestFeatures } from '~/state/account/featuresSlice';
-import { getUnreadCountByFilter } from '~/state/alerts/notificationsSelectors';
-import { fetchUnreadCount } from '~/state/alerts/notificationsSlice';
+} from '~/state/account/promotions/campaignSelectors';
+import { requestFeatures } from '~/state/account/features/featuresSlice';
+import { getUnreadCountByFilter } from '~/state/alerts/notifications/notificationsSelectors';
+import { fetchUnreadCount } from '~/state/alerts/notifications/notificationsSlice';
 import type { AppThunk, RootState } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
-import { showApiErrorToast } from '~/state/navigation/apiErrorToastThunks';
+import { showApiErrorToast } from '~/state/navigation/toasts/apiErrorToastThunks';
 import { navigateHome } from '~/state/navigation/openers/home';
 import { getLocationPathname } from '~/state/navigation/routingSelectors';
 import { shouldShowStartWizardModal } from '~/state/navigation/uiSelectors';
@@ -24,9 +24,9 @@ import { refreshProfileStatuses } from '~/state/profiles/profileStatusSlice';
 import { isAppReloading } from '~/state/session/appSelectors';
 import { reloadAppData } from '~/state/session/boot/reloadThunks';
 import { AlertsAndRequests } from './AlertsAndRequests';
-import { FamilyOverview } from './FamilyOverview';
+import { FamilyOverview } from './overview/FamilyOverview';
 import { HomeLayout } from './HomeLayout';
-import { Shortcuts } from './Shortcuts';
+import { Shortcuts } from './shortcuts/Shortcuts';
 
 const loadStartWizard = async () => (await import('./StartRulesWizardModal')).StartRulesWizardModal;
 const loadReferralShare = async () => (await import('./ReferralShareHost')).ReferralShareHost;

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import { useSelector } from 'react-redux';
 import { observeReferralWidgetClose } from '~/shell/referral/observeReferralWidgetClose';
 import { createReferralZoneMounter } from '~/shell/referral/referralZones';
-import { getReferralAdvocate } from '~/state/account/referralSelectors';
+import { getReferralAdvocate } from '~/state/account/promotions/referralSelectors';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { navigateHome } from '~/state/navigation/openers/home';
 

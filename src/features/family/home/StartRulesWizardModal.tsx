@@ -7,14 +7,14 @@ import { ButtonNames } from '~/observers/names/buttons';
 import { GenericPageNames } from '~/observers/names/pages';
 import { trackButtonClick } from '~/observers/track';
 import { useBinding } from '~/shell/chrome/useBinding';
-import { LazyImage } from '~/shell/widgets/LazyImage';
+import { LazyImage } from '~/shell/pictures/LazyImage';
 import type { AppDispatch, RootState } from '~/state/core/rootState';
 import { getStartWizardModalProfileId } from '~/state/navigation/uiSelectors';
 import { getProfileOrEmpty } from '~/state/profiles/profileSelectors';
-import { isProfileDelegatedToThisAccount } from '~/state/school/policySelectors';
+import { isProfileDelegatedToThisAccount } from '~/state/school/policies/policySelectors';
 import { getSchoolLogoImage, getSchoolName } from '~/state/school/schoolSelectors';
-import { dismissRulesWizardPresentationModal } from '~/state/wizard/dismissInvitationThunks';
 import { startRulesWizard } from '~/state/wizard/launchThunks';
+import { dismissRulesWizardPresentationModal } from '~/state/wizard/offer/dismissInvitationThunks';
 import './StartRulesWizardModal.css';
 
 const TEST_ID = 'start-rules-wizard-family-modal';

@@ -1,6 +1,6 @@
 import { translate } from '~/config/translate';
 
-export type TimeOfDay = 'morning' | 'noon' | 'evening';
+type TimeOfDay = 'morning' | 'noon' | 'evening';
 
 /** By the clock of the parent's device. */
 export function getTimeOfDay(time: string | number): TimeOfDay {

@@ -2,21 +2,21 @@ import { shallowEqual } from 'react-redux';
 import { beforeEach, expect, it } from 'vitest';
 import type { DevicePayload } from '~/api/payloads/devices';
 import type { ProfilePayload } from '~/api/payloads/profiles';
-import { receiveUnreadCount } from '~/state/alerts/notificationsSlice';
+import { receiveUnreadCount } from '~/state/alerts/notifications/notificationsSlice';
 import { type AppStore, createAppStore } from '~/state/core/createAppStore';
 import { receiveDevices } from '~/state/devices/devicesSlice';
 import { ProfileStatusRecord } from '~/state/profiles/profileStatusRecord';
 import { receiveProfileStatus } from '~/state/profiles/profileStatusSlice';
 import { receiveProfiles } from '~/state/profiles/profilesSlice';
-import type { MapMarker } from '~/state/places/mapMarkers';
-import { getMarkerIcon, toNativeMarker } from './familyMarkers';
+import type { MapMarker } from '~/state/places/map/mapMarkers';
+import { getMarkerIcon, toNativeMarker } from './overview/familyMarkers';
 import { getFamilyGreeting, getTimeOfDay } from './familyGreeting';
-import { getFamilyProfileInfo } from './familyProfileInfo';
+import { getFamilyProfileInfo } from './overview/familyProfileInfo';
 import {
   getFamilyProfile,
   getFamilyProfileIds,
   getFamilyProfileStatus,
-} from './familyProfileStatus';
+} from './overview/familyProfileStatus';
 
 const PHONE = 2;
 const IPHONE = 4;

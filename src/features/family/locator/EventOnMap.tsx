@@ -5,7 +5,7 @@ import { EmptyPlaceholder } from '~/kit/cards/EmptyPlaceholder';
 import { usePageLoads } from '~/shell/router/pageLoads';
 import { LoadFrame } from '~/shell/widgets/loading/LoadFrame';
 import { PlaceholderRows } from '~/shell/widgets/loading/Placeholders';
-import { getEventByKey } from '~/state/activity/eventsSelectors';
+import { getEventByKey } from '~/state/activity/timeline/eventsSelectors';
 import type { RootState } from '~/state/core/rootState';
 import { getProfileOrEmpty } from '~/state/profiles/profileSelectors';
 

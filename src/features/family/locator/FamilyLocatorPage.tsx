@@ -11,7 +11,7 @@ import { onShellEvent } from '~/platform/shell';
 import { AccountLevelAdaptableContentLayout } from '~/shell/layouts/AccountLevelAdaptableContentLayout';
 import { AccountLevelNarrowContentLayout } from '~/shell/layouts/AccountLevelNarrowContentLayout';
 import type { PageProps } from '~/shell/router/routeTypes';
-import { useScrollRestoration } from '~/shell/screen/scrollElements';
+import { useScrollRestoration } from '~/shell/scroll/scrollElements';
 import { isUsingFeet } from '~/state/account/accountSelectors';
 import type { RootState } from '~/state/core/rootState';
 import { sameValue } from '~/state/core/sameValue';
@@ -22,15 +22,15 @@ import { goTo } from '~/state/navigation/navigate';
 import { openDirections } from '~/state/navigation/openers/locator';
 import type { RouteParams } from '~/state/navigation/routingSlice';
 import { radiusToMetres } from '~/state/places/distance';
-import type { MapMarker } from '~/state/places/mapMarkers';
+import type { MapMarker } from '~/state/places/map/mapMarkers';
 import { getPlaceFormRadius } from '~/state/places/placeFormSelectors';
 import { isKeyboardVisibleAtPlaces } from '~/state/session/appSelectors';
-import { DynamicMap } from './DynamicMap';
+import { DynamicMap } from './map/DynamicMap';
 import { EventOnMap } from './EventOnMap';
 import { FamilyLocatorProfiles } from './FamilyLocatorProfiles';
-import { KidLocationHistory } from './KidLocationHistory';
+import { KidLocationHistory } from './history/KidLocationHistory';
 import { catchUpWithLocator } from './locatorLoadThunks';
-import { getFamilyLocatorMarkers } from './locatorMarkerSelectors';
+import { getFamilyLocatorMarkers } from './map/locatorMarkerSelectors';
 import {
   FAMILY_LOCATOR_SCREEN,
   type FamilyLocatorScreen,

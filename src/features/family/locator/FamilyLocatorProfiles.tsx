@@ -9,13 +9,16 @@ import { Text } from '~/kit/text/Text';
 import { PageNames } from '~/observers/names/pages';
 import locationPicture from '~/shell/illustrations/location.svg';
 import { EmptyScreen } from '~/shell/widgets/EmptyScreen';
-import { ProfileAvatar } from '~/shell/widgets/ProfileAvatar';
-import { TrackablePage } from '~/shell/widgets/TrackablePage';
+import { ProfileAvatar } from '~/shell/pictures/ProfileAvatar';
+import { TrackablePage } from '~/shell/router/TrackablePage';
 import type { RootState } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { getProfilesWithMobileDevices } from '~/state/devices/familyDeviceSelectors';
 import { openProfileLocations } from '~/state/navigation/openers/locator';
-import { getLocationDescription, hasLocationTrouble } from '~/state/places/locationTextSelectors';
+import {
+  getLocationDescription,
+  hasLocationTrouble,
+} from '~/state/places/location/locationTextSelectors';
 import type { ProfileRecord } from '~/state/profiles/profileRecord';
 import { ElapsedTime } from './ElapsedTime';
 import './FamilyLocatorProfiles.css';

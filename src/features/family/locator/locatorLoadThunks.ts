@@ -1,8 +1,8 @@
 import { isBrowser } from '~/platform/platformId';
 import { reportError } from '~/platform/report';
-import { getEventByKey } from '~/state/activity/eventsSelectors';
-import { fetchLocationEvents } from '~/state/activity/eventsThunks';
-import { fetchMissedEvents } from '~/state/activity/missedEventsThunks';
+import { getEventByKey } from '~/state/activity/timeline/eventsSelectors';
+import { fetchLocationEvents } from '~/state/activity/timeline/eventsThunks';
+import { fetchMissedEvents } from '~/state/activity/timeline/missedEventsThunks';
 import type { AppThunk } from '~/state/core/rootState';
 import { getProfilesWithMobileDevices } from '~/state/devices/familyDeviceSelectors';
 import { goTo } from '~/state/navigation/navigate';

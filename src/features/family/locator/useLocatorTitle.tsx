@@ -5,7 +5,7 @@ import { Icon } from '~/kit/icons/Icon';
 import { IconColor, IconSize, IconType } from '~/kit/icons/iconType';
 import type { TitleAction } from '~/shell/chrome/titles/TitleWithActions';
 import { getAccountLocale, getAccountTimezone } from '~/state/account/accountSelectors';
-import { getEventByKey } from '~/state/activity/eventsSelectors';
+import { getEventByKey } from '~/state/activity/timeline/eventsSelectors';
 import type { RootState } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { getProfilesWithMobileDevices } from '~/state/devices/familyDeviceSelectors';

@@ -5,7 +5,7 @@ import { IconColor, IconSize, IconType } from '~/kit/icons/iconType';
 import { trackFamilyLocatorLastLocationRequest } from '~/observers/helpers/locator';
 import { LocationViews } from '~/observers/names/options';
 import type { TitleAction } from '~/shell/chrome/titles/TitleWithActions';
-import { ParLoader } from '~/shell/widgets/ParLoader';
+import { ParLoader } from '~/shell/widgets/loading/ParLoader';
 import type { RootState } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import {
@@ -17,7 +17,7 @@ import {
 import {
   refreshAllProfilesLocations,
   refreshProfileLocations,
-} from '~/state/places/refreshLocationThunks';
+} from '~/state/places/location/refreshLocationThunks';
 
 /** Asks the devices of a child, or of all children, where they are now. */
 export function useRefreshAction(profileId: number | undefined): TitleAction {

@@ -1,6 +1,6 @@
 import { tenant } from '~/config/tenant';
 import type { MapPosition } from '~/platform/nativeMaps';
-import type { MapMarker } from '~/state/places/mapMarkers';
+import type { MapMarker } from '~/state/places/map/mapMarkers';
 
 export const MAP_PIN_ICON_URL = `${tenant.shared.common.s3.static.url}/img/icons/map-pin.png`;
 

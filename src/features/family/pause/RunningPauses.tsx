@@ -5,7 +5,7 @@ import { ButtonSize, ButtonType } from '~/kit/buttons/buttonType';
 import { describeEnd } from '~/shell/time/untilText';
 import type { RootState } from '~/state/core/rootState';
 import { sameValue } from '~/state/core/sameValue';
-import { getPausedChildren } from '~/state/now/familyPauseSelectors';
+import { getPausedChildren } from '~/state/now/familyPause/familyPauseSelectors';
 import './RunningPauses.css';
 
 function describePauses(state: RootState) {

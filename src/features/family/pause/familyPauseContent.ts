@@ -1,7 +1,7 @@
 import { translate } from '~/config/translate';
-import type { FamilyPauseStatus } from '~/state/now/familyPauseStatus';
+import type { FamilyPauseStatus } from '~/state/now/familyPause/familyPauseStatus';
 
-export interface FamilyPauseContent {
+interface FamilyPauseContent {
   readonly title: string;
   readonly subtitle?: string;
   readonly button: string;

@@ -2,8 +2,8 @@ import { ButtonNames } from '~/observers/names/buttons';
 import { GenericPageNames } from '~/observers/names/pages';
 import { format, trackButtonClick } from '~/observers/track';
 import type { AppThunk } from '~/state/core/rootState';
-import type { FamilyPauseStatus } from '~/state/now/familyPauseStatus';
-import { finishFamilyPause, startFamilyPause } from '~/state/now/familyPauseThunks';
+import type { FamilyPauseStatus } from '~/state/now/familyPause/familyPauseStatus';
+import { finishFamilyPause, startFamilyPause } from '~/state/now/familyPause/familyPauseThunks';
 
 export function trackFamilyPauseDismiss(status: FamilyPauseStatus | undefined): void {
   const options = { status: status ?? 'error' };

@@ -1,8 +1,8 @@
 import { useSelector } from 'react-redux';
 import { PageNames } from '~/observers/names/pages';
-import { TrackablePage } from '~/shell/widgets/TrackablePage';
+import { TrackablePage } from '~/shell/router/TrackablePage';
 import { isUsingFeet } from '~/state/account/accountSelectors';
-import { getEventByKey } from '~/state/activity/eventsSelectors';
+import { getEventByKey } from '~/state/activity/timeline/eventsSelectors';
 import type { RootState } from '~/state/core/rootState';
 import { newPlaceFormValues } from '~/state/places/placeFormValues';
 import { saveNewPlace } from '~/state/places/savePlaceThunks';

@@ -19,7 +19,7 @@ import { PlaceholderRows } from '~/shell/widgets/loading/Placeholders';
 import { renderStrong } from '~/shell/widgets/renderStrong';
 import type { AppThunk } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
-import { useForm } from '~/state/core/useForm';
+import { useForm } from '~/state/core/form/useForm';
 import { goBack } from '~/state/navigation/historyThunks';
 import { goTo } from '~/state/navigation/navigate';
 import { describeAddressCount } from '~/state/places/addressSearch';

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { useSelector } from 'react-redux';
 import { PageNames } from '~/observers/names/pages';
-import { TrackablePage } from '~/shell/widgets/TrackablePage';
+import { TrackablePage } from '~/shell/router/TrackablePage';
 import { isUsingFeet } from '~/state/account/accountSelectors';
 import type { RootState } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';

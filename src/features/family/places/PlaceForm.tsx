@@ -6,7 +6,7 @@ import { Slider } from '~/kit/choices/Slider';
 import { Icon } from '~/kit/icons/Icon';
 import { IconSize, IconType } from '~/kit/icons/iconType';
 import { FormTextField } from '~/shell/forms/FormTextField';
-import type { Form } from '~/state/core/useForm';
+import type { Form } from '~/state/core/form/useForm';
 import { PLACE_FORM, type PlaceFormValues } from '~/state/places/placeFormSelectors';
 import { useRoomForKeyboard } from './useRoomForKeyboard';
 import './PlaceForm.css';

@@ -4,7 +4,7 @@ import { announce } from '~/kit/announce';
 import { isUsingFeet } from '~/state/account/accountSelectors';
 import type { AppThunk } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
-import { useForm } from '~/state/core/useForm';
+import { useForm } from '~/state/core/form/useForm';
 import { describeTooClosePlace } from '~/state/places/createPlaceThunks';
 import { PLACE_FORM, type PlaceFormValues } from '~/state/places/placeFormSelectors';
 import { getPlaceRadiusRange } from '~/state/places/placeFormValues';

@@ -15,7 +15,7 @@ import { EmptyScreen } from '~/shell/widgets/EmptyScreen';
 import { LoadFrame } from '~/shell/widgets/loading/LoadFrame';
 import { toLoadStatus } from '~/shell/widgets/loading/loadStatus';
 import { PlaceholderRows } from '~/shell/widgets/loading/Placeholders';
-import { TrackablePage } from '~/shell/widgets/TrackablePage';
+import { TrackablePage } from '~/shell/router/TrackablePage';
 import type { AppThunk } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { goBack } from '~/state/navigation/historyThunks';

@@ -1,5 +1,5 @@
 import { translate } from '~/config/translate';
-import type { FormErrors } from '~/state/core/useForm';
+import type { FormErrors } from '~/state/core/form/useForm';
 import type { PlaceFormValues } from '~/state/places/placeFormSelectors';
 import type { PlaceRecord } from '~/state/places/placeRecord';
 

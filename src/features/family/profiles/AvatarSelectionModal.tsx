@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { useSelector } from 'react-redux';
 import { FORM_NAME } from '~/config/screens/sections';
-import { changeField, getForm } from '~/state/core/formSlice';
+import { changeField, getForm } from '~/state/core/form/formSlice';
 import type { RootState } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { goBack } from '~/state/navigation/historyThunks';

@@ -12,7 +12,7 @@ import { RouterLink } from '~/shell/chrome/RouterLink';
 import type { DrawerProps } from '~/shell/hosts/drawerRegistry';
 import { DrawerTitle } from '~/shell/widgets/DrawerTitle';
 import type { RootState } from '~/state/core/rootState';
-import type { Form } from '~/state/core/useForm';
+import type { Form } from '~/state/core/form/useForm';
 import { toModalPath } from '~/state/navigation/openers/modals';
 import { getPathnameWithoutModal } from '~/state/navigation/routingSelectors';
 import { ProfileForm } from './ProfileForm';

@@ -2,7 +2,7 @@ import { FORM_NAME } from '~/config/screens/sections';
 import { translate } from '~/config/translate';
 import { BirthYearSelect } from '~/shell/forms/BirthYearSelect';
 import { FormTextField } from '~/shell/forms/FormTextField';
-import type { Form } from '~/state/core/useForm';
+import type { Form } from '~/state/core/form/useForm';
 import type { ProfileFormValues } from './profileFormValues';
 import { ProfileGenderSelect } from './ProfileGenderSelect';
 import './ProfileForm.css';

@@ -1,7 +1,7 @@
 import { translate } from '~/config/translate';
 import { DropdownOption } from '~/kit/overlay/dropdown/DropdownOption';
 import { SelectField } from '~/shell/forms/SelectField';
-import type { Field } from '~/state/core/useForm';
+import type { Field } from '~/state/core/form/useForm';
 import { GENDER, type Gender } from '~/state/profiles/profileRecord';
 
 const GENDERS = [GENDER.MALE, GENDER.FEMALE, GENDER.UNSPECIFIED];

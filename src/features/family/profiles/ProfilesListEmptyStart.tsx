@@ -1,7 +1,8 @@
 import { translate } from '~/config/translate';
 import { Button } from '~/kit/buttons/Button';
 import { ButtonSize } from '~/kit/buttons/buttonType';
-import { FlyoverPageLayout } from '~/shell/layouts/FlyoverPageLayout';
+import { Text } from '~/kit/text/Text';
+import { FlyoverPageLayout } from '~/shell/layouts/standalone/FlyoverPageLayout';
 
 /** Invites to add the first child. */
 export function ProfilesListEmptyStart({ onStart }: { readonly onStart: () => void }) {
@@ -9,7 +10,11 @@ export function ProfilesListEmptyStart({ onStart }: { readonly onStart: () => vo
     <FlyoverPageLayout
       canClose={false}
       illustrationSrc="/illustrations/family-hero.svg"
-      description={translate("Let's protect your child's device with {{shortName}}!")}
+      description={
+        <Text variant="title-2-semibold" color="neutral-500" renderAs="span">
+          {translate("Let's protect your child's device with {{shortName}}!")}
+        </Text>
+      }
       button={
         <Button block size={ButtonSize.medium} onClick={onStart}>
           {translate('Start now')}

@@ -1,6 +1,6 @@
 import type { ProfileBody } from '~/api/payloads/profiles';
 import { NEW_PROFILE_ID, NO_BIRTHDAY } from '~/config/codes/devices';
-import { parseBirthDate } from '~/config/dates/birthDate';
+import { parseBirthDate, toBirthDateValue } from '~/config/dates/birthDate';
 import { GENDER, ProfileRecord, type Gender } from '~/state/profiles/profileRecord';
 
 export interface ProfileFormValues {
@@ -25,10 +25,6 @@ export function createProfileFormValues(
   };
 }
 
-function isKnown(birthDate: string | null): birthDate is string {
-  return Boolean(birthDate) && birthDate !== NO_BIRTHDAY.noBirthDayServerResponse;
-}
-
 export function toFormValues(profile: ProfileRecord): ProfileFormValues {
   const { id, name, gender, birthDate, pictureUrl } = profile;
   return createProfileFormValues({
@@ -36,7 +32,7 @@ export function toFormValues(profile: ProfileRecord): ProfileFormValues {
     name,
     gender,
     pictureUrl,
-    ...(isKnown(birthDate) && { birthDate }),
+    birthDate: toBirthDateValue(birthDate),
   });
 }
 

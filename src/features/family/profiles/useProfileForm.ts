@@ -1,7 +1,7 @@
-import { useState } from 'react';
 import { FORM_NAME } from '~/config/screens/sections';
 import { translate } from '~/config/translate';
-import { useForm, type FormErrors } from '~/state/core/useForm';
+import { useOneAtATime } from '~/shell/forms/useOneAtATime';
+import { useForm, type FormErrors } from '~/state/core/form/useForm';
 import type { ProfileFormValues } from './profileFormValues';
 
 function validate({ name }: ProfileFormValues): FormErrors<ProfileFormValues> {
@@ -13,18 +13,7 @@ export function useProfileForm(
   initialValues: ProfileFormValues,
   save: (values: ProfileFormValues) => Promise<void>,
 ) {
-  const [isSaving, setIsSaving] = useState(false);
-
-  async function submit(values: ProfileFormValues): Promise<void> {
-    if (isSaving) return;
-    setIsSaving(true);
-    try {
-      await save(values);
-    } finally {
-      setIsSaving(false);
-    }
-  }
-
-  const form = useForm(FORM_NAME.profileAdd, { initialValues, validate, onSubmit: submit });
-  return { form, isSaving };
+  const { isBusy, start } = useOneAtATime(save);
+  const form = useForm(FORM_NAME.profileAdd, { initialValues, validate, onSubmit: start });
+  return { form, isSaving: isBusy };
 }

@@ -1,7 +1,7 @@
 import { getLocale, lookupTranslation } from '~/config/translate';
 import { TransparentButton } from '~/kit/buttons/TransparentButton';
 import { isIconType } from '~/kit/cards/isIconType';
-import type { TopbarCampaignAction } from '~/state/account/campaignRecord';
+import type { TopbarCampaignAction } from '~/state/account/promotions/campaignRecord';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { openExternalUrl } from '~/state/navigation/openers/outside';
 import { linkLike, SeasonalTopBar } from './SeasonalTopBar';

@@ -1,5 +1,5 @@
 import { useSelector } from 'react-redux';
-import { getTopbarCampaignAction } from '~/state/account/campaignSelectors';
+import { getTopbarCampaignAction } from '~/state/account/promotions/campaignSelectors';
 import { CampaignTopBar } from './CampaignTopBar';
 import { ReferralTopBar } from './ReferralTopBar';
 

@@ -7,7 +7,7 @@ import { format, trackButtonClick } from '~/observers/track';
 import { ReferralHostedCta } from '~/shell/referral/ReferralHostedCta';
 import { createReferralZoneMounter, getReferralZoneName } from '~/shell/referral/referralZones';
 import { useScreenSize } from '~/shell/screen/useScreenSize';
-import { getReferralAdvocate } from '~/state/account/referralSelectors';
+import { getReferralAdvocate } from '~/state/account/promotions/referralSelectors';
 import { linkLike, SeasonalTopBar } from './SeasonalTopBar';
 
 function trackInvitation(): void {

@@ -5,7 +5,7 @@ import { IconFamily, IconSize, IconType } from '~/kit/icons/iconType';
 import { Text } from '~/kit/text/Text';
 import './SeasonalTopBar.css';
 
-export interface SeasonalTopBarProps {
+interface SeasonalTopBarProps {
   readonly bgColor?: string | undefined;
   readonly highlightColor?: string | undefined;
   readonly textColorVariant?: string | undefined;

@@ -11,16 +11,15 @@ import { Text } from '~/kit/text/Text';
 import { ButtonNames } from '~/observers/names/buttons';
 import { GenericPageNames, PageNames } from '~/observers/names/pages';
 import { trackButtonClick } from '~/observers/track';
-import { PageLayout } from '~/shell/layouts/PageLayout';
-import type { PageLayoutConfiguration } from '~/shell/layouts/pageLayoutConfiguration';
+import { PageLayout } from '~/shell/layouts/standalone/PageLayout';
+import type { PageLayoutConfiguration } from '~/shell/layouts/standalone/pageLayoutConfiguration';
 import { ScreenSize } from '~/shell/screen/screenSize';
 import { useScreenSize } from '~/shell/screen/useScreenSize';
-import { ProfileAvatar } from '~/shell/widgets/ProfileAvatar';
-import { TrackablePage } from '~/shell/widgets/TrackablePage';
+import { ProfileAvatar } from '~/shell/pictures/ProfileAvatar';
+import { TrackablePage } from '~/shell/router/TrackablePage';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
-import { openAddDevice } from '~/state/navigation/openers/profiles';
+import { openAddDevice, openAddProfile } from '~/state/navigation/openers/profiles';
 import { getProfiles } from '~/state/profiles/profileSelectors';
-import { openAddProfile } from '~/state/profiles/profilesThunks';
 import './ChooseAProfilePage.css';
 
 const BACK = [{ actionName: 'back' }];
@@ -79,38 +78,40 @@ function ChooseAProfilePage() {
   };
 
   return (
-    <PageLayout
-      title={isMobile ? translate('Protect a device') : question}
-      actions={BACK}
-      configuration={LAYOUT}
-    >
-      <div className="ProtectProfilesList">
-        {isMobile && (
-          <Text variant="title-2-semibold" color="neutral-500" renderAs="h2" marginBottom="24">
-            {question}
-          </Text>
-        )}
-        <ListV2 gap="8">
-          {profiles.map((profile) => (
+    <main>
+      <PageLayout
+        title={isMobile ? translate('Protect a device') : question}
+        actions={BACK}
+        configuration={LAYOUT}
+      >
+        <div className="ProtectProfilesList">
+          {isMobile && (
+            <Text variant="title-2-semibold" color="neutral-500" renderAs="h2" marginBottom="24">
+              {question}
+            </Text>
+          )}
+          <ListV2 gap="8">
+            {profiles.map((profile) => (
+              <ChoiceRow
+                key={profile.id}
+                picture={<ProfileAvatar profile={profile} size={AvatarSize.small} />}
+                name={profile.name}
+                onClick={() => protect(profile.id)}
+              />
+            ))}
             <ChoiceRow
-              key={profile.id}
-              picture={<ProfileAvatar profile={profile} size={AvatarSize.small} />}
-              name={profile.name}
-              onClick={() => protect(profile.id)}
+              picture={
+                <Avatar size={AvatarSize.small} emptyBackground>
+                  <Icon type={IconType.plus} color={IconColor.secondary} />
+                </Avatar>
+              }
+              name={translate('Add a child')}
+              onClick={add}
             />
-          ))}
-          <ChoiceRow
-            picture={
-              <Avatar size={AvatarSize.small} emptyBackground>
-                <Icon type={IconType.plus} color={IconColor.secondary} />
-              </Avatar>
-            }
-            name={translate('Add a child')}
-            onClick={add}
-          />
-        </ListV2>
-      </div>
-    </PageLayout>
+          </ListV2>
+        </div>
+      </PageLayout>
+    </main>
   );
 }
 

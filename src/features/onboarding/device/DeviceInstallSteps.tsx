@@ -11,7 +11,7 @@ import { Dropdown } from '~/kit/overlay/dropdown/Dropdown';
 import { DropdownOption } from '~/kit/overlay/dropdown/DropdownOption';
 import { Text } from '~/kit/text/Text';
 import { useScreenSize } from '~/shell/screen/useScreenSize';
-import { LazyImage } from '~/shell/widgets/LazyImage';
+import { LazyImage } from '~/shell/pictures/LazyImage';
 import { getInstallSteps } from './installSteps';
 import { useNewDevices } from './useNewDevices';
 import './DeviceInstallSteps.css';

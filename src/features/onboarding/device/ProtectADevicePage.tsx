@@ -3,7 +3,7 @@ import { Card } from '~/kit/cards/Card';
 import { KidLevelWiderContentLayout } from '~/shell/layouts/KidLevelWiderContentLayout';
 import type { PageProps } from '~/shell/router/routeTypes';
 import { useAddressedProfileId } from '~/shell/router/useAddressedProfileId';
-import { SchoolRulesNote } from '~/shell/widgets/SchoolRulesNote';
+import { SchoolRulesNote } from '~/shell/school/SchoolRulesNote';
 import { DeviceInstallSteps } from './DeviceInstallSteps';
 import './ProtectADevicePage.css';
 

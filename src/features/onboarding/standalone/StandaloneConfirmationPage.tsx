@@ -7,7 +7,7 @@ import { ButtonSize } from '~/kit/buttons/buttonType';
 import { TransparentButton } from '~/kit/buttons/TransparentButton';
 import { Text } from '~/kit/text/Text';
 import { CenteredFlyoverLayout } from '~/shell/flyovers/CenteredFlyoverLayout';
-import { PageLayout } from '~/shell/layouts/PageLayout';
+import { PageLayout } from '~/shell/layouts/standalone/PageLayout';
 import { getAccount } from '~/state/account/accountSelectors';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { navigate } from '~/state/navigation/navigate';
@@ -29,36 +29,38 @@ export function Page() {
     dispatch(navigate()({ type: 'inner', src: PARENTS_APP_STANDALONE_WRONG_APP_PATH }));
 
   return (
-    <PageLayout configuration={STANDALONE_LAYOUT}>
-      <CenteredFlyoverLayout
-        illustrationSrc="/illustrations/welcome.svg"
-        title={translate('Welcome, {{accountName}}', { accountName })}
-        description={
-          <Text renderAs="p" className="par-standalone__text">
-            {translate(
-              "Please confirm this is your own device and you want to manage your child's online activity from here.",
-            )}
-          </Text>
-        }
-        button={
-          <Button size={ButtonSize.big} block onClick={confirm}>
-            {translate('Confirm')}
-          </Button>
-        }
-        bottomContent={
-          <Text>
-            {translate('Not what you were expecting?')}
-            <br />
-            {translate('{1}Try Kids App instead{/1}', {
-              1: (text) => (
-                <TransparentButton className="par-standalone__link" onClick={explainApps}>
-                  {text}
-                </TransparentButton>
-              ),
-            })}
-          </Text>
-        }
-      />
-    </PageLayout>
+    <main>
+      <PageLayout configuration={STANDALONE_LAYOUT}>
+        <CenteredFlyoverLayout
+          illustrationSrc="/illustrations/welcome.svg"
+          title={translate('Welcome, {{accountName}}', { accountName })}
+          description={
+            <Text renderAs="p" className="par-standalone__text">
+              {translate(
+                "Please confirm this is your own device and you want to manage your child's online activity from here.",
+              )}
+            </Text>
+          }
+          button={
+            <Button size={ButtonSize.big} block onClick={confirm}>
+              {translate('Confirm')}
+            </Button>
+          }
+          bottomContent={
+            <Text>
+              {translate('Not what you were expecting?')}
+              <br />
+              {translate('{1}Try Kids App instead{/1}', {
+                1: (text) => (
+                  <TransparentButton className="par-standalone__link" onClick={explainApps}>
+                    {text}
+                  </TransparentButton>
+                ),
+              })}
+            </Text>
+          }
+        />
+      </PageLayout>
+    </main>
   );
 }

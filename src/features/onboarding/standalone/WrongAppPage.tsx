@@ -10,8 +10,9 @@ import { Text } from '~/kit/text/Text';
 import { PageNames } from '~/observers/names/pages';
 import { onShellEvent } from '~/platform/shell';
 import { CenteredFlyoverLayout } from '~/shell/flyovers/CenteredFlyoverLayout';
-import { PageLayout } from '~/shell/layouts/PageLayout';
-import { TrackablePage } from '~/shell/widgets/TrackablePage';
+import { PageLayout } from '~/shell/layouts/standalone/PageLayout';
+import { renderStrong } from '~/shell/widgets/renderStrong';
+import { TrackablePage } from '~/shell/router/TrackablePage';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { STANDALONE_LAYOUT } from './standaloneLayout';
 import { getKidsApp, goBackFromWrongApp, trackWrongAppBack } from './wrongAppThunks';
@@ -29,7 +30,7 @@ function Explanation() {
       <Text renderAs="p" className="par-standalone__text">
         {translate(
           "If this is your kid's device and you want to protect it with {{shortName}}, {1}download the {{correctAppName}} instead.{/1}",
-          { correctAppName, 1: (text) => <strong>{text}</strong> },
+          { correctAppName, 1: renderStrong },
         )}
       </Text>
     </>
@@ -42,27 +43,29 @@ function WrongAppPage() {
   useEffect(() => onShellEvent('backbutton', trackWrongAppBack), []);
 
   return (
-    <PageLayout configuration={STANDALONE_LAYOUT}>
-      <TransparentButton
-        className="par-standalone__back"
-        aria-label={translate('Back')}
-        onClick={() => dispatch(goBackFromWrongApp())}
-      >
-        <Icon type={IconType.arrowLeft} size={IconSize.lg} />
-      </TransparentButton>
-      <CenteredFlyoverLayout
-        alignement="space-between"
-        descriptionAlignement="flex-start"
-        illustrationSrc="/illustrations/install-steps-download.svg"
-        title={translate('Get the Kids App')}
-        description={<Explanation />}
-        button={
-          <Button size={ButtonSize.big} block onClick={() => void dispatch(getKidsApp())}>
-            {translate('Get Kids App')}
-          </Button>
-        }
-      />
-    </PageLayout>
+    <main>
+      <PageLayout configuration={STANDALONE_LAYOUT}>
+        <TransparentButton
+          className="par-standalone__back"
+          aria-label={translate('Back')}
+          onClick={() => dispatch(goBackFromWrongApp())}
+        >
+          <Icon type={IconType.arrowLeft} size={IconSize.lg} />
+        </TransparentButton>
+        <CenteredFlyoverLayout
+          alignement="space-between"
+          descriptionAlignement="flex-start"
+          illustrationSrc="/illustrations/install-steps-download.svg"
+          title={translate('Get the Kids App')}
+          description={<Explanation />}
+          button={
+            <Button size={ButtonSize.big} block onClick={() => void dispatch(getKidsApp())}>
+              {translate('Get Kids App')}
+            </Button>
+          }
+        />
+      </PageLayout>
+    </main>
   );
 }
 

@@ -1,3 +1,3 @@
-import { configureCardPage } from '~/shell/layouts/pageLayoutConfiguration';
+import { configureCardPage } from '~/shell/layouts/standalone/pageLayoutConfiguration';
 
 export const STANDALONE_LAYOUT = configureCardPage({ cardCentered: true, hidePageTitle: true });

@@ -3,23 +3,21 @@ import { shallowEqual, useSelector } from 'react-redux';
 import { translate } from '~/config/translate';
 import { Icon } from '~/kit/icons/Icon';
 import { IconSize, IconType } from '~/kit/icons/iconType';
-import type { DrawerProps } from '~/shell/hosts/drawerRegistry';
-import { RoutineIcon } from '~/shell/widgets/RoutineIcon';
+import { RoutineIcon } from '~/shell/icons/RoutineIcon';
 import { SettingList } from '~/shell/widgets/settings/SettingList';
 import { SettingRow } from '~/shell/widgets/settings/SettingRow';
 import type { RootState } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { getProfileRules } from '~/state/rules/ruleSelectors';
+import { changeCurrentRules } from '~/state/wizard/currentRulesThunks';
 import {
   applyContentAlertValues,
   type ContentAlertValues,
   getContentAlertValues,
-} from '~/state/wizard/contentAlerts';
-import { changeCurrentRules } from '~/state/wizard/currentRulesThunks';
-import type { RulesWizardRun } from '~/state/wizard/run';
+} from '~/state/wizard/proposals/contentAlerts';
 import { confirmRulesWizardStep } from '~/state/wizard/stepThunks';
 import { getProfileContentAlertAvailability } from '~/state/wizard/wizardSelectors';
-import { StepFrame } from './StepFrame';
+import { StepFrame, type StepProps } from './StepFrame';
 import { StepIntro } from './StepIntro';
 import './ContentAlertsStep.css';
 
@@ -51,7 +49,7 @@ function getKinds() {
 }
 
 /** Which kinds of alert the parents want, of those that the child's devices can give. */
-export function ContentAlertsStep({ drawerState, ...frame }: DrawerProps<object, RulesWizardRun>) {
+export function ContentAlertsStep({ drawerState, ...frame }: StepProps) {
   const dispatch = useAppDispatch();
   const profileId = drawerState?.profileId ?? 0;
   const available = useSelector(

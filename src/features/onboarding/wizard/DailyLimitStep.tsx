@@ -5,11 +5,10 @@ import { getWeekdayPluralLabel } from '~/config/dates/dateTexts';
 import { MINUTES_PER_HOUR } from '~/config/dates/units';
 import { translate } from '~/config/translate';
 import { IconType } from '~/kit/icons/iconType';
-import type { DrawerProps } from '~/shell/hosts/drawerRegistry';
-import { scrollElementIntoView } from '~/shell/screen/smoothScroll';
+import { scrollElementIntoView } from '~/shell/scroll/smoothScroll';
 import { DaySelector } from '~/shell/time/DaySelector';
-import { HourLimitSlider } from '~/shell/time/HourLimitSlider';
-import { RoutineIcon } from '~/shell/widgets/RoutineIcon';
+import { HourLimitSlider } from '~/shell/time/dial/HourLimitSlider';
+import { RoutineIcon } from '~/shell/icons/RoutineIcon';
 import { SettingList } from '~/shell/widgets/settings/SettingList';
 import { SettingRow } from '~/shell/widgets/settings/SettingRow';
 import { getTodayWeekday } from '~/state/account/accountTimeSelectors';
@@ -18,9 +17,8 @@ import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { getProfileOrEmpty } from '~/state/profiles/profileSelectors';
 import { getProfileRules } from '~/state/rules/ruleSelectors';
 import type { ByWeekday } from '~/state/rules/timeRestrictionsRecord';
-import { getAgeForRules, getDefaultDailyQuotas } from '~/state/wizard/ageDefaults';
+import { getAgeForRules, getDefaultDailyQuotas } from '~/state/wizard/proposals/ageDefaults';
 import { changeCurrentRules } from '~/state/wizard/currentRulesThunks';
-import type { RulesWizardRun } from '~/state/wizard/run';
 import { confirmRulesWizardStep } from '~/state/wizard/stepThunks';
 import { getRulesWizardEligibility } from '~/state/wizard/wizardSelectors';
 import {
@@ -30,7 +28,7 @@ import {
   setMinutes,
   toDailyLimitDraft,
 } from './dailyLimitDraft';
-import { StepFrame } from './StepFrame';
+import { StepFrame, type StepProps } from './StepFrame';
 import { StepIntro } from './StepIntro';
 import './DailyLimitStep.css';
 
@@ -86,7 +84,7 @@ function getProposedQuotas(state: RootState, profileId: number): ByWeekday<numbe
 }
 
 /** How long the child may use devices on each day. */
-export function DailyLimitStep({ drawerState, ...frame }: DrawerProps<object, RulesWizardRun>) {
+export function DailyLimitStep({ drawerState, ...frame }: StepProps) {
   const dispatch = useAppDispatch();
   const profileId = drawerState?.profileId ?? 0;
   const proposedQuotas = useSelector(

@@ -4,19 +4,17 @@ import { formatWeekdayName } from '~/config/dates/dateTexts';
 import { translate } from '~/config/translate';
 import { IconType } from '~/kit/icons/iconType';
 import { Text } from '~/kit/text/Text';
-import type { DrawerProps } from '~/shell/hosts/drawerRegistry';
 import { formatFamilyTime } from '~/shell/time/untilText';
 import { renderStrong } from '~/shell/widgets/renderStrong';
-import { RoutineIcon } from '~/shell/widgets/RoutineIcon';
+import { RoutineIcon } from '~/shell/icons/RoutineIcon';
 import { getAccountLocale, getAccountTimezone } from '~/state/account/accountSelectors';
 import type { RootState } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { getProfileOrEmpty } from '~/state/profiles/profileSelectors';
 import { getSchoolLogoImage, getSchoolName } from '~/state/school/schoolSelectors';
-import { getSchoolPeriod } from '~/state/school/schoolTimeSelectors';
-import type { RulesWizardRun } from '~/state/wizard/run';
+import { getSchoolPeriod } from '~/state/school/policies/schoolTimeSelectors';
 import { confirmRulesWizardStep } from '~/state/wizard/stepThunks';
-import { StepFrame } from './StepFrame';
+import { StepFrame, type StepProps } from './StepFrame';
 import { StepIntro } from './StepIntro';
 import './SchoolHoursStep.css';
 
@@ -47,7 +45,7 @@ function SchoolLogo({ src }: { readonly src: string | null }) {
 }
 
 /** Tells the parents when not their rules but the school's hold. There is nothing to choose. */
-export function SchoolHoursStep({ drawerState, ...frame }: DrawerProps<object, RulesWizardRun>) {
+export function SchoolHoursStep({ drawerState, ...frame }: StepProps) {
   const dispatch = useAppDispatch();
   const { schoolName, logo, hours, day } = useSelector(
     (state: RootState) => describeSchool(state, drawerState?.profileId ?? 0),

@@ -10,14 +10,17 @@ import { DrawerHeader } from '~/kit/overlay/drawer/DrawerHeader';
 import { useOpenLayer } from '~/kit/overlay/openLayers';
 import type { DrawerProps } from '~/shell/hosts/drawerRegistry';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
-import { getNextRulesWizardStep } from '~/state/wizard/run';
+import { getNextRulesWizardStep, type RulesWizardRun } from '~/state/wizard/run';
 import { openRulesWizardContinueLater } from '~/state/wizard/stepThunks';
 import type { RulesWizardStep } from '~/state/wizard/steps';
 import { StepDots } from './StepDots';
 import { useWizardRun } from './useWizardRun';
 import './StepFrame.css';
 
-interface StepFrameProps extends Pick<DrawerProps, 'showBackButton' | 'onDrawerGoBack'> {
+/** What a step gets from the drawer that it is. */
+export type StepProps = DrawerProps<object, RulesWizardRun>;
+
+interface StepFrameProps extends Pick<StepProps, 'showBackButton' | 'onDrawerGoBack'> {
   readonly step: RulesWizardStep;
   /** The subject that this step shares with others. */
   readonly title: string;
@@ -53,8 +56,8 @@ export function StepFrame({
     <DrawerContainer onClickOutside={isBusy ? () => undefined : leave}>
       <DrawerHeader
         title={title}
-        {...(!isBusy && { onClose: leave })}
-        {...(!isBusy && showBackButton && { onGoBack: onDrawerGoBack })}
+        onClose={isBusy ? undefined : leave}
+        onGoBack={!isBusy && showBackButton ? onDrawerGoBack : undefined}
       />
       <DrawerFixedContent marginBottom="24">
         <StepDots steps={run.steps.slice(0, -1)} currentStep={step} />

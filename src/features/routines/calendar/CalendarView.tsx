@@ -14,7 +14,7 @@ import { toCalendarHeight } from './calendarPosition';
 import type { CalendarViewSlotData } from './calendarSlots';
 import { CalendarViewSlot } from './CalendarViewSlot';
 import { useSlotFocus } from './useSlotFocus';
-import '~/shell/widgets/RoutineIcon.css';
+import '~/shell/icons/RoutineIcon.css';
 import './CalendarView.css';
 
 const HOURS = Array.from({ length: 24 }, (_, hour) => toClock(hour * MINUTES_PER_HOUR));

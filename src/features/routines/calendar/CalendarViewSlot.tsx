@@ -25,8 +25,8 @@ interface CalendarViewSlotProps {
   readonly lane: number;
   readonly index: number;
   readonly isTabStop: boolean;
-  readonly isMobile?: boolean;
-  readonly isTouched?: boolean;
+  readonly isMobile: boolean;
+  readonly isTouched: boolean;
   readonly onClick: (slot: CalendarViewSlotData) => void;
 }
 
@@ -35,8 +35,8 @@ export const CalendarViewSlot = memo(function CalendarViewSlot({
   lane,
   index,
   isTabStop,
-  isMobile = false,
-  isTouched = false,
+  isMobile,
+  isTouched,
   onClick,
 }: CalendarViewSlotProps) {
   const { time, duration, isGrouped, bgBolor, icon, description } = slot;

@@ -4,7 +4,7 @@ import { MINUTES_PER_DAY } from '~/config/dates/units';
 import { DAYS_OF_WEEK, type Weekday } from '~/config/dates/weekTime';
 import { translate } from '~/config/translate';
 import type { IconType } from '~/kit/icons/iconType';
-import { getRoutineIconType } from '~/shell/widgets/routineIconType';
+import { getRoutineIconType } from '~/shell/icons/routineIconType';
 import { toRoutineColor, type RoutineColorName } from '~/state/routines/colours';
 import type { RoutineRecord } from '~/state/routines/routineRecord';
 import {
@@ -12,7 +12,10 @@ import {
   type RoutineScheduleRecord,
   type RoutineWeekday,
 } from '~/state/routines/scheduleRecord';
-import { expandSchedulesToWeekIntervals, type WeekInterval } from '~/state/routines/weekTime';
+import {
+  expandSchedulesToWeekIntervals,
+  type WeekInterval,
+} from '~/state/routines/schedule/weekTime';
 import { type DrawnRun, snapToHalfHours } from './halfHours';
 import { resolveOverlaps, type SharedStretch, type Stretch } from './resolveOverlaps';
 
@@ -31,8 +34,8 @@ export interface CalendarViewSlotData {
   readonly description: readonly string[];
   /** All of it in words, for who doesn't see where it stands. */
   readonly fullLabel: string;
-  readonly bgBolor?: RoutineColorName | undefined;
-  readonly icon?: IconType | undefined;
+  readonly bgBolor?: RoutineColorName;
+  readonly icon?: IconType;
   /** Whether it goes on from the day before, or into the next. */
   readonly isFromDayBefore?: boolean;
   readonly isIntoNextDay?: boolean;

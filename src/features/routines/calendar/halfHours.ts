@@ -1,5 +1,5 @@
 import { MINUTES_PER_HOUR } from '~/config/dates/units';
-import type { WeekInterval } from '~/state/routines/weekTime';
+import type { WeekInterval } from '~/state/routines/schedule/weekTime';
 
 const HALF_HOUR = 30;
 

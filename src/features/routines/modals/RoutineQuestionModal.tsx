@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { ButtonColor } from '~/kit/buttons/buttonType';
 import { IconColor, IconType } from '~/kit/icons/iconType';
-import { ConfirmModal } from '~/shell/widgets/ConfirmModal';
+import { ConfirmModal } from '~/shell/dialogs/ConfirmModal';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { goBack } from '~/state/navigation/historyThunks';
 import { agreeToRoutineQuestion } from '~/state/navigation/openers/routines';

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { IconType } from '~/kit/icons/iconType';
 import { useMediaQuery } from '~/shell/screen/useMediaQuery';
-import { RoutineIcon } from '~/shell/widgets/RoutineIcon';
+import { RoutineIcon } from '~/shell/icons/RoutineIcon';
 import './RoutinesInfoIcon.css';
 
 const TURN_MS = 2000;

@@ -1,6 +1,6 @@
 import { translate } from '~/config/translate';
 import { ModalText } from '~/kit/overlay/modal/ModalText';
-import { InfoModal } from '~/shell/widgets/InfoModal';
+import { InfoModal } from '~/shell/dialogs/InfoModal';
 import { RoutinesInfoIcon } from './RoutinesInfoIcon';
 
 export function RoutinesInfoModal() {

@@ -5,7 +5,7 @@ import { BaseListItem } from '~/kit/lists/items/BaseListItem';
 import { ListV2 } from '~/kit/lists/ListV2';
 import { ModalText } from '~/kit/overlay/modal/ModalText';
 import { Text } from '~/kit/text/Text';
-import { InfoModal } from '~/shell/widgets/InfoModal';
+import { InfoModal } from '~/shell/dialogs/InfoModal';
 
 interface EffectsProps {
   readonly onComputers: string;

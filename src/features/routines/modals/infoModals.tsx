@@ -1,5 +1,5 @@
 import { translate } from '~/config/translate';
-import { InfoModal } from '~/shell/widgets/InfoModal';
+import { InfoModal } from '~/shell/dialogs/InfoModal';
 import type { RootState } from '~/state/core/rootState';
 import { getQueryParam } from '~/state/navigation/routingSelectors';
 import { getRoutineByUid } from '~/state/routines/routinesSelectors';

@@ -1,14 +1,14 @@
 import { translate } from '~/config/translate';
+import { formatSlotTime } from '~/features/routines/steps/overview/formatSlotTime';
 import { ModalText } from '~/kit/overlay/modal/ModalText';
-import { formatSlotTime } from '~/features/routines/wizard/formatSlotTime';
 import { renderStrong } from '~/shell/widgets/renderStrong';
 import { isMilitaryTimeFormat } from '~/state/account/accountSelectors';
 import type { RootState } from '~/state/core/rootState';
 import { hasRoutineQuestion } from '~/state/navigation/openers/routines';
 import { getQueryParam } from '~/state/navigation/routingSelectors';
-import { findRoutineSchedule } from '~/state/routines/editorSelectors';
+import { findRoutineSchedule } from '~/state/routines/editor/editorSelectors';
 import { getRoutineByUid } from '~/state/routines/routinesSelectors';
-import { scheduleToTimeSlot } from '~/state/routines/timeSlots';
+import { scheduleToTimeSlot } from '~/state/routines/editor/timeSlots';
 import { RoutineQuestionModal } from './RoutineQuestionModal';
 import { useModalSubject } from './useModalSubject';
 

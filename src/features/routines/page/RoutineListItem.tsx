@@ -6,7 +6,7 @@ import { IconColor, IconFamily, IconSize, IconType } from '~/kit/icons/iconType'
 import { Tag } from '~/kit/icons/Tag';
 import { useScreenSize } from '~/shell/screen/useScreenSize';
 import { IconTitleSubtitle } from '~/shell/widgets/IconTitleSubtitle';
-import { getRoutineIconType } from '~/shell/widgets/routineIconType';
+import { getRoutineIconType } from '~/shell/icons/routineIconType';
 import { routineCountsTowardsDailyTimeQuota } from '~/state/routines/activeRoutineSelectors';
 import { toRoutineColor } from '~/state/routines/colours';
 import type { RoutineRecord } from '~/state/routines/routineRecord';

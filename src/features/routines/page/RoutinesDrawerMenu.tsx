@@ -5,10 +5,10 @@ import { LoadingDrawer } from '~/shell/hosts/LoadingDrawer';
 import { useLoaded } from '~/shell/hosts/useLoaded';
 import type { RootState } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
-import { showApiErrorToast } from '~/state/navigation/apiErrorToastThunks';
+import { showApiErrorToast } from '~/state/navigation/toasts/apiErrorToastThunks';
 import { getDrawerHistory } from '~/state/navigation/drawerSlice';
-import { isRoutinesMenuOpen } from '~/state/routines/editorSelectors';
-import { closeRoutineEditor } from '~/state/routines/editorThunks';
+import { isRoutinesMenuOpen } from '~/state/routines/editor/editorSelectors';
+import { closeRoutineEditor } from '~/state/routines/editor/editorThunks';
 
 const loadWizard = async () =>
   (await import('~/features/routines/wizard/RoutineWizardDrawer')).RoutineWizardDrawer;

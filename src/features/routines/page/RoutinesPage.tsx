@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { translate } from '~/config/translate';
 import { useProfileRoutines } from '~/features/routines/schedule/useProfileRoutines';
-import { TransparentButton } from '~/kit/buttons/TransparentButton';
+import { IconButton } from '~/kit/buttons/IconButton';
 import { Icon } from '~/kit/icons/Icon';
 import { IconColor, IconSize, IconType } from '~/kit/icons/iconType';
 import { getPanelAttributes } from '~/kit/steps/TabPanel';
@@ -17,7 +17,7 @@ import { openRoutinesInfo } from '~/state/navigation/openers/routines';
 import { goToProfileRules } from '~/state/navigation/openers/sections';
 import type { RouteParams } from '~/state/navigation/routingSlice';
 import { getProfileOrEmpty } from '~/state/profiles/profileSelectors';
-import { openRoutineEditor, startNewRoutine } from '~/state/routines/editorThunks';
+import { openRoutineEditor, startNewRoutine } from '~/state/routines/editor/editorThunks';
 import { getEnabledRoutinesList } from '~/state/routines/routinesSelectors';
 import { finishRoutine } from '~/state/routines/routinesSlice';
 import { RoutineListItem } from './RoutineListItem';
@@ -32,7 +32,6 @@ import {
   trackChangeRoutinesListView,
   trackViewRoutine,
 } from './routinesTracking';
-import '~/kit/buttons/iconButton.css';
 import './RoutinesPage.css';
 
 const TEST_ID = 'routine-page';
@@ -42,14 +41,13 @@ function RoutinesDescription() {
   return (
     <span className="par-routines-page__description">
       <span>{translate('Schedule custom rules for specific moments of the day.')}</span>
-      <TransparentButton
-        className="rck-icon-button"
+      <IconButton
         aria-label={translate('What are routines?')}
         onClick={() => dispatch(openRoutinesInfo())}
         testId={`${TEST_ID}-info-icon`}
       >
         <Icon type={IconType.questionCircle} size={IconSize.lg} color={IconColor.secondary} />
-      </TransparentButton>
+      </IconButton>
     </span>
   );
 }
@@ -64,15 +62,9 @@ function ProfileRoutines({ profileId }: { readonly profileId: string }) {
   // An editor that stays open would open by itself on the next child's page.
   useEffect(() => () => void dispatch(finishRoutine()), [dispatch]);
 
-  const addRoutine = () => {
-    // The editor says itself when the other routines don't come.
-    dispatch(startNewRoutine(uid, trackAddARoutine)).catch(() => undefined);
-  };
-  const openRoutine = (routineUid: string) => {
-    dispatch(openRoutineEditor({ profileUid: uid, routineUid }, trackViewRoutine)).catch(
-      () => undefined,
-    );
-  };
+  const addRoutine = () => void dispatch(startNewRoutine(uid, trackAddARoutine));
+  const openRoutine = (routineUid: string) =>
+    void dispatch(openRoutineEditor({ profileUid: uid, routineUid }, trackViewRoutine));
   const changeView = (next: RoutinesView) => {
     if (next === view) return;
     setView(next);

@@ -4,10 +4,10 @@ import { goTo } from '~/state/navigation/navigate';
 import { goToRoutinesPage } from '~/state/navigation/openers/routines';
 import { getAddDevicePath, navigateToProfile } from '~/state/navigation/openers/profiles';
 import { getProfileById, hasProfileDevices } from '~/state/profiles/profileSelectors';
-import { openRoutineEditor } from '~/state/routines/editorThunks';
-import { tellRoutineIsGone } from '~/state/routines/goneRoutineThunks';
+import { openRoutineEditor } from '~/state/routines/editor/editorThunks';
+import { tellRoutineIsGone } from '~/state/routines/saving/goneRoutineThunks';
 import { getRoutineByUid, getRoutinesLoadStatus } from '~/state/routines/routinesSelectors';
-import { isSchoolProfileDelegatedToThisAccount } from '~/state/school/policySelectors';
+import { isSchoolProfileDelegatedToThisAccount } from '~/state/school/policies/policySelectors';
 import { trackViewRoutine } from './routinesTracking';
 
 /** Opens the routine that the address names, or leads to those that there are. */
@@ -23,7 +23,7 @@ export function openRoutineOfAddress(profileId: string, routineUid: string): App
       return;
     }
     const target = { profileUid: profile.uid, routineUid };
-    dispatch(openRoutineEditor(target, trackViewRoutine)).catch(() => undefined);
+    void dispatch(openRoutineEditor(target, trackViewRoutine));
   };
 }
 

@@ -6,8 +6,8 @@ import type { DrawerProps } from '~/shell/hosts/drawerRegistry';
 import type { RootState } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { getProfileById } from '~/state/profiles/profileSelectors';
-import { isRoutinesMenuOpen } from '~/state/routines/editorSelectors';
-import { openRoutineEditor } from '~/state/routines/editorThunks';
+import { isRoutinesMenuOpen } from '~/state/routines/editor/editorSelectors';
+import { openRoutineEditor } from '~/state/routines/editor/editorThunks';
 import type { CameFromScheduleDrawer } from '~/state/routines/routinesFlows';
 import { finishRoutine } from '~/state/routines/routinesSlice';
 import './ProfileRoutineEditDrawer.css';
@@ -30,8 +30,7 @@ export function ProfileRoutineEditDrawer({
   const canOpen = profileUid !== undefined && routineUid !== undefined;
   useEffect(() => {
     if (!canOpen) return undefined;
-    // The editor says itself when the routine doesn't come.
-    dispatch(openRoutineEditor({ profileUid, routineUid })).catch(() => undefined);
+    void dispatch(openRoutineEditor({ profileUid, routineUid }));
     return () => void dispatch(finishRoutine());
   }, [dispatch, canOpen, profileUid, routineUid]);
 

@@ -10,7 +10,7 @@ import { GenericPageNames } from '~/observers/names/pages';
 import { format, trackButtonClick } from '~/observers/track';
 import type { DrawerProps } from '~/shell/hosts/drawerRegistry';
 import { DrawerTitle } from '~/shell/widgets/DrawerTitle';
-import { InfoModal } from '~/shell/widgets/InfoModal';
+import { InfoModal } from '~/shell/dialogs/InfoModal';
 import { LoadFrame } from '~/shell/widgets/loading/LoadFrame';
 import { PlaceholderRows } from '~/shell/widgets/loading/Placeholders';
 import type { RootState } from '~/state/core/rootState';
@@ -149,7 +149,7 @@ export function RoutinesScheduleDrawer({
           hasData={hasRoutines && hasSchedules}
           placeholder={<PlaceholderRows count={4} gap={32} />}
           errorText={translate('The routines could not be loaded. They keep running.')}
-          {...(profile.uid && { onRetry: retry })}
+          onRetry={profile.uid ? retry : undefined}
         >
           <Schedule profile={profile} onEditRoutine={editRoutine} />
         </LoadFrame>

@@ -1,13 +1,13 @@
 import { translate } from '~/config/translate';
 import { kitClassNames } from '~/kit/base/classNames';
+import { IconButton } from '~/kit/buttons/IconButton';
 import { TransparentButton } from '~/kit/buttons/TransparentButton';
 import { Icon } from '~/kit/icons/Icon';
 import { IconColor, IconFamily, IconSize, IconType } from '~/kit/icons/iconType';
-import { RoutineIcon, type RoutineIconProps } from '~/shell/widgets/RoutineIcon';
-import { getRoutineIconType } from '~/shell/widgets/routineIconType';
+import { RoutineIcon, type RoutineIconProps } from '~/shell/icons/RoutineIcon';
+import { getRoutineIconType } from '~/shell/icons/routineIconType';
 import { toRoutineColor } from '~/state/routines/colours';
 import type { ScheduleSegmentDisplay } from './scheduleDisplaySelectors';
-import '~/kit/buttons/iconButton.css';
 import './ScheduleSegmentRow.css';
 
 function getSegmentIcon(segment: ScheduleSegmentDisplay): RoutineIconProps {
@@ -86,13 +86,9 @@ export function ScheduleSegmentRow({
     <div className={className} data-testid={testId}>
       {content}
       {segment.type === 'baseRules' && (
-        <TransparentButton
-          className="rck-icon-button"
-          aria-label={translate('Base rules information')}
-          onClick={onExplainBaseRules}
-        >
+        <IconButton aria-label={translate('Base rules information')} onClick={onExplainBaseRules}>
           <Icon type={IconType.infoCircle} size={IconSize.lg} color={IconColor.secondary} />
-        </TransparentButton>
+        </IconButton>
       )}
     </div>
   );

@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { getProfiles } from '~/state/profiles/profileSelectors';
 import { editRoutine } from '~/state/routines/routinesSlice';
 import { fetchRoutines } from '~/state/routines/routinesThunks';
-import { fetchStudentPolicies } from '~/state/school/policiesThunks';
+import { fetchStudentPolicies } from '~/state/school/policies/policiesThunks';
 import { loadInitialData } from '~/state/session/boot/loadInitialDataThunks';
 import { createSandboxStore } from '~sandbox/service/testing';
 import { getScheduleDisplay, type ScheduleSegmentDisplay } from './scheduleDisplaySelectors';

@@ -4,19 +4,18 @@ import { isMilitaryTimeFormat } from '~/state/account/accountSelectors';
 import { getAccountCurrentTime } from '~/state/account/accountTimeSelectors';
 import type { RootState } from '~/state/core/rootState';
 import { sameValue } from '~/state/core/sameValue';
-import { isSchoolHoursNow } from '~/state/devices/timeRulesNowSelectors';
+import { isInSchoolHours } from '~/state/devices/timeRulesNowSelectors';
 import type { RoutineRecord } from '~/state/routines/routineRecord';
 import { getEnabledRoutinesList } from '~/state/routines/routinesSelectors';
 import {
   getRoutinesScheduleSegments,
   type ScheduleSegment,
-} from '~/state/routines/scheduleSegments';
-import { getRunningRoutines, getRunningSchedule } from '~/state/routines/whatsNextSelectors';
-import { isSchoolProfileWithDevices } from '~/state/school/policySelectors';
+} from '~/state/routines/schedule/scheduleSegments';
 import {
-  getProfileSchoolPeriodEnd,
-  getProfileSchoolPeriodStart,
-} from '~/state/school/schoolTimeSelectors';
+  getRunningRoutines,
+  getRunningSchedule,
+} from '~/state/routines/schedule/whatsNextSelectors';
+import { isSchoolProfileWithDevices } from '~/state/school/policies/policySelectors';
 
 /** What holds for some time, as a row says it. */
 export type ScheduleSegmentDisplay =
@@ -57,10 +56,7 @@ function computeSchedule(state: RootState, profileId: string): ScheduleDisplay {
     toScheduleSegmentDisplay(segment, isMilitaryTimeFormat(state)),
   ) as [ScheduleSegmentDisplay, ...ScheduleSegmentDisplay[]];
 
-  const showSchoolDisclaimer = isSchoolHoursNow(
-    getProfileSchoolPeriodStart(state, profileId),
-    getProfileSchoolPeriodEnd(state, profileId),
-  );
+  const showSchoolDisclaimer = isInSchoolHours(state, profileId);
   // A device of the family follows its rules during school hours too.
   const isSchoolShown = showSchoolDisclaimer && !isSchoolProfileWithDevices(state, profileId);
   return isSchoolShown

@@ -3,7 +3,7 @@ import { useSelector } from 'react-redux';
 import type { LoadStatus } from '~/shell/widgets/loading/loadStatus';
 import type { RootState } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
-import { getRoutinesStatus, getSchedulesStatus } from '~/state/routines/editorSelectors';
+import { getRoutinesStatus, getSchedulesStatus } from '~/state/routines/editor/editorSelectors';
 import { getRoutinesProfileUid } from '~/state/routines/routinesSelectors';
 import { fetchRoutines } from '~/state/routines/routinesThunks';
 

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
-import { useRoutineStep } from '~/features/routines/wizard/wizardContext';
 import { ButtonFooter } from '~/shell/steps/ButtonFooter';
 import { NavHeader } from '~/shell/steps/NavHeader';
 import { StepTitle } from '~/shell/steps/StepTitle';
 import { StepWrapper } from '~/shell/steps/StepWrapper';
+import { useRoutineStep } from './stepContext';
 import './RoutineStepLayout.css';
 
 interface RoutineStepLayoutProps {

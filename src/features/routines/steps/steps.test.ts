@@ -1,9 +1,9 @@
 import { expect, it } from 'vitest';
+import { makeNameUnique } from '~/features/routines/steps/name/makeNameUnique';
+import { findRoutineNameError } from '~/features/routines/steps/name/routineName';
+import { findOverlappingRoutine } from '~/features/routines/steps/timeSlot/overlappingRoutine';
 import type { RootState } from '~/state/core/rootState';
-import type { RoutineTimeSlot } from '~/state/routines/editorData';
-import { makeNameUnique } from '~/features/routines/wizard/makeNameUnique';
-import { findOverlappingRoutine } from './overlappingRoutine';
-import { findRoutineNameError } from './routineName';
+import type { RoutineTimeSlot } from '~/state/routines/editor/editorData';
 
 const routine = (uid: string, name: string, state: object = {}) => [
   uid,

@@ -2,7 +2,7 @@ import { translate } from '~/config/translate';
 import { Button } from '~/kit/buttons/Button';
 import { ButtonSize } from '~/kit/buttons/buttonType';
 import { ModalInfo } from '~/kit/overlay/modal/ModalInfo';
-import { LazyImage } from '~/shell/widgets/LazyImage';
+import { LazyImage } from '~/shell/pictures/LazyImage';
 
 interface RoutineSwitchInfoModalProps {
   readonly onGoToRoutines: () => void;

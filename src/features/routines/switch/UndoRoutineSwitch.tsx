@@ -6,7 +6,7 @@ import { ButtonSize } from '~/kit/buttons/buttonType';
 import { Modal } from '~/kit/overlay/modal/Modal';
 import type { HostedModalProps } from '~/shell/hosts/modalRegistry';
 import { useModalChild } from '~/shell/hosts/useModalChild';
-import { LazyImage } from '~/shell/widgets/LazyImage';
+import { LazyImage } from '~/shell/pictures/LazyImage';
 import type { RootState } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { goBack } from '~/state/navigation/historyThunks';

@@ -1,11 +1,11 @@
 import { expect, it, vi } from 'vitest';
 import { installReporter } from '~/platform/report';
-import { Feature } from '~/state/account/featureRecord';
-import { receiveFeatures } from '~/state/account/featuresSlice';
+import { Feature } from '~/state/account/features/featureRecord';
+import { receiveFeatures } from '~/state/account/features/featuresSlice';
 import { load } from '~/state/childPages/loadChildThunks';
-import { nowCardFlows } from '~/state/now/nowCardFlows';
-import { selectUnifiedNowCardProps } from '~/state/now/nowCardSelectors';
-import { refreshNowCard, requestNowCard } from '~/state/now/nowCardSlice';
+import { nowCardFlows } from '~/state/now/card/nowCardFlows';
+import { selectUnifiedNowCardProps } from '~/state/now/card/nowCardSelectors';
+import { refreshNowCard, requestNowCard } from '~/state/now/card/nowCardSlice';
 import { getProfiles } from '~/state/profiles/profileSelectors';
 import { loadInitialData } from '~/state/session/boot/loadInitialDataThunks';
 import { createSandboxStore } from '~sandbox/service/testing';

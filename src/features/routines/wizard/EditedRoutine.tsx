@@ -1,5 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { translate } from '~/config/translate';
+import type { RoutineStep } from '~/features/routines/steps/stepContext';
+import { useRoutinesLoad } from '~/features/routines/steps/useRoutinesLoad';
 import { DrawerContainer } from '~/kit/overlay/drawer/DrawerContainer';
 import { NavHeader } from '~/shell/steps/NavHeader';
 import { StepWrapper } from '~/shell/steps/StepWrapper';
@@ -7,12 +9,10 @@ import { LoadFrame } from '~/shell/widgets/loading/LoadFrame';
 import { PlaceholderRows } from '~/shell/widgets/loading/Placeholders';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { goToRoutinesPage } from '~/state/navigation/openers/routines';
-import { closeRoutineEditor } from '~/state/routines/editorThunks';
-import { tellRoutineIsGone } from '~/state/routines/goneRoutineThunks';
+import { closeRoutineEditor } from '~/state/routines/editor/editorThunks';
+import { tellRoutineIsGone } from '~/state/routines/saving/goneRoutineThunks';
 import { RoutineWizard } from './RoutineWizard';
 import { useEditedRoutine } from './useEditedRoutine';
-import { useRoutinesLoad } from './useRoutinesLoad';
-import type { RoutineStep } from './wizardContext';
 import './RoutineWizard.css';
 
 interface EditedRoutineProps extends Pick<RoutineStep, 'profile' | 'source'> {

@@ -1,16 +1,16 @@
+import { type RoutineStep, RoutineStepContext } from '~/features/routines/steps/stepContext';
 import { DrawerContainer } from '~/kit/overlay/drawer/DrawerContainer';
 import { useOpenLayer } from '~/kit/overlay/openLayers';
 import { useUnsavedInput } from '~/shell/router/browserBack';
-import type { RoutineEditorData } from '~/state/routines/editorData';
+import type { RoutineEditorData } from '~/state/routines/editor/editorData';
 import type { RoutineEditorMode } from '~/state/routines/routinesSlice';
 import { useRoutineStepValue } from './useRoutineStepValue';
-import { type RoutineStep, RoutineStepContext } from './wizardContext';
 import { WIZARD_STEPS } from './wizardSteps';
 import './RoutineWizard.css';
 
 interface RoutineWizardProps extends Pick<RoutineStep, 'profile' | 'source'> {
   readonly mode: RoutineEditorMode;
-  readonly routine?: RoutineEditorData | undefined;
+  readonly routine?: RoutineEditorData;
   /** False while it slides away. */
   readonly isOpen: boolean;
 }

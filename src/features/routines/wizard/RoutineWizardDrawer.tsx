@@ -1,10 +1,10 @@
 import { useSelector } from 'react-redux';
+import type { RoutineEditorSource } from '~/features/routines/steps/stepContext';
 import type { RootState } from '~/state/core/rootState';
 import { getProfileOrEmpty } from '~/state/profiles/profileSelectors';
 import { EditedRoutine } from './EditedRoutine';
 import { RoutineWizard } from './RoutineWizard';
 import { useOpenEditor } from './useOpenEditor';
-import type { RoutineEditorSource } from './wizardContext';
 
 interface RoutineWizardDrawerProps {
   /** The child whose routine it is. */

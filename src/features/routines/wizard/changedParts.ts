@@ -1,5 +1,5 @@
 import { sameValue } from '~/state/core/sameValue';
-import type { RoutineEditorChanges, RoutineEditorData } from '~/state/routines/editorData';
+import type { RoutineEditorChanges, RoutineEditorData } from '~/state/routines/editor/editorData';
 
 function pickChanged<Data extends object>(before: Data, after: Data): Partial<Data> {
   const names = Object.keys(after) as (keyof Data)[];

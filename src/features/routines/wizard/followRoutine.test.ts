@@ -1,11 +1,11 @@
 import { expect, it } from 'vitest';
+import { toRuleChange } from '~/features/routines/steps/rules/contentRules';
 import {
   createRoutineEditorContext,
   mergeEditorData,
   type RoutineEditorData,
-} from '~/state/routines/editorData';
+} from '~/state/routines/editor/editorData';
 import { startWizard } from './machine';
-import { toRuleChange } from './useContentRules';
 import { followRoutine, sendToWizard } from './useRoutineWizard';
 
 const SLOT = { uid: 's1', from: '16:00', to: '17:00', days: ['MO'] } as const;

@@ -1,13 +1,13 @@
-import { FEATURE_FLAG_REGISTRY } from '~/config/flags/flagRegistry';
+import { areAppsBlockedByCategory } from '~/state/rules/apps/blockingByCategory';
 import {
   createNewRoutineEditorData,
   createRoutineEditorContext,
   mergeEditorData,
   type RoutineEditorChanges,
   type RoutineEditorData,
-} from '~/state/routines/editorData';
+} from '~/state/routines/editor/editorData';
 import type { RoutineEditorMode } from '~/state/routines/routinesSlice';
-import type { RoutineWizardStep } from '~/state/routines/wizardSteps';
+import type { RoutineWizardStep } from '~/state/routines/editor/wizardSteps';
 import { WIZARD_MOVES, type WizardMove, type WizardTransition } from './wizardMoves';
 
 /** Where the parent is in the routine editor, and what they have entered. */
@@ -49,7 +49,7 @@ function isOpen(
     (!move.mode || move.mode === data.mode) &&
     (!move.type || move.type === data.type) &&
     (!move.chosenType || move.chosenType === chosen.type) &&
-    (!move.byCategory || FEATURE_FLAG_REGISTRY.useBlockAppsByCategory.isEnabled())
+    (!move.byCategory || areAppsBlockedByCategory())
   );
 }
 
@@ -90,7 +90,7 @@ export function startWizard({
   routine = {},
 }: {
   readonly mode: RoutineEditorMode | null;
-  readonly routine?: RoutineEditorChanges | undefined;
+  readonly routine?: RoutineEditorChanges;
 }): WizardState {
   const { data } = createRoutineEditorContext({ ...routine, mode });
   return moveWizard({ step: 'idle', data, visited: ['idle'] }, { type: 'NEXT' });

@@ -1,7 +1,10 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { FEATURE_FLAG_REGISTRY } from '~/config/flags/flagRegistry';
-import { createNewRoutineEditorData, type RoutineEditorChanges } from '~/state/routines/editorData';
-import { ROUTINE_WIZARD_STEP } from '~/state/routines/wizardSteps';
+import {
+  createNewRoutineEditorData,
+  type RoutineEditorChanges,
+} from '~/state/routines/editor/editorData';
+import { ROUTINE_WIZARD_STEP } from '~/state/routines/editor/wizardSteps';
 import { moveWizard, startWizard, type WizardEvent, type WizardState } from './machine';
 import type { WizardTransition } from './wizardMoves';
 

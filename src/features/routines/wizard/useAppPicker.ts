@@ -4,9 +4,9 @@ import type { DevicePlatform } from '~/config/codes/devices';
 import { ButtonNames } from '~/observers/names/buttons';
 import { GenericPageNames } from '~/observers/names/pages';
 import { trackButtonClick } from '~/observers/track';
-import { canShowAppInsights } from '~/state/account/featuresSelectors';
-import type { RoutineWizardStep } from '~/state/routines/wizardSteps';
-import type { PickedApps } from '~/state/rules/pickedApps';
+import { canShowAppInsights } from '~/state/account/features/featuresSelectors';
+import type { RoutineWizardStep } from '~/state/routines/editor/wizardSteps';
+import type { PickedApps } from '~/state/rules/apps/pickedApps';
 
 interface InsightApp {
   readonly packageName: string;

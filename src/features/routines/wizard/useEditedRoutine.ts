@@ -1,12 +1,12 @@
 import { useMemo } from 'react';
 import { useSelector } from 'react-redux';
+import type { RoutineStep } from '~/features/routines/steps/stepContext';
 import type { RootState } from '~/state/core/rootState';
-import { getBlockableApps } from '~/state/rules/appRuleSelectors';
-import type { RoutineEditorData } from '~/state/routines/editorData';
-import { routineToEditorData } from '~/state/routines/editorMapping';
-import { getRoutineSchedules } from '~/state/routines/editorSelectors';
+import { getBlockableApps } from '~/state/rules/apps/appRuleSelectors';
+import type { RoutineEditorData } from '~/state/routines/editor/editorData';
+import { routineToEditorData } from '~/state/routines/editor/editorMapping';
+import { getRoutineSchedules } from '~/state/routines/editor/editorSelectors';
 import { getRoutineByUid, getRoutinesProfileUid } from '~/state/routines/routinesSelectors';
-import type { RoutineStep } from './wizardContext';
 
 /** A saved routine for the editor. None while another child's routines are in the store. */
 export function useEditedRoutine(

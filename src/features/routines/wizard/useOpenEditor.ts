@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useSelector } from 'react-redux';
-import { getEditedRoutineUid, getRoutinesMode } from '~/state/routines/editorSelectors';
+import { getEditedRoutineUid, getRoutinesMode } from '~/state/routines/editor/editorSelectors';
 
 /** What the editor is open on. While it slides away, what it showed stays. */
 export function useOpenEditor() {

@@ -1,18 +1,18 @@
 import { translate } from '~/config/translate';
+import type { RoutineStep } from '~/features/routines/steps/stepContext';
 import { announce } from '~/kit/announce';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { confirmLeaveWithoutSaving } from '~/state/navigation/openers/routines';
-import { createRoutine } from '~/state/routines/createRoutineThunks';
-import { updateRoutineFromEditor, upsertTimeSlot } from '~/state/routines/editRoutineThunks';
-import { mergeEditorData, type RoutineEditorData } from '~/state/routines/editorData';
-import { closeRoutineEditor } from '~/state/routines/editorThunks';
+import { createRoutine } from '~/state/routines/saving/createRoutineThunks';
+import { updateRoutineFromEditor, upsertTimeSlot } from '~/state/routines/saving/editRoutineThunks';
+import { mergeEditorData, type RoutineEditorData } from '~/state/routines/editor/editorData';
+import { closeRoutineEditor } from '~/state/routines/editor/editorThunks';
 import type { RoutineEditorMode } from '~/state/routines/routinesSlice';
-import type { RoutineWizardStep } from '~/state/routines/wizardSteps';
+import type { RoutineWizardStep } from '~/state/routines/editor/wizardSteps';
 import { UNDISTURBED_STEPS } from './machine';
 import { useAppPicker } from './useAppPicker';
 import { useOneSave } from './useOneSave';
 import { useRoutineWizard } from './useRoutineWizard';
-import type { RoutineStep } from './wizardContext';
 
 /** Of a saved routine, all else is saved as it is changed. */
 const STEPS_WITH_INPUT: readonly RoutineWizardStep[] = [
@@ -28,7 +28,7 @@ const STEPS_WITH_INPUT: readonly RoutineWizardStep[] = [
 
 interface StepInput {
   readonly mode: RoutineEditorMode;
-  readonly routine?: RoutineEditorData | undefined;
+  readonly routine?: RoutineEditorData;
   readonly profile: RoutineStep['profile'];
   readonly source: RoutineStep['source'];
 }

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { RoutineEditorData } from '~/state/routines/editorData';
+import type { RoutineEditorData } from '~/state/routines/editor/editorData';
 import type { RoutineEditorMode } from '~/state/routines/routinesSlice';
 import { getChangedParts } from './changedParts';
 import { moveWizard, startWizard, type WizardEvent, type WizardState } from './machine';
@@ -29,7 +29,7 @@ export function sendToWizard({ state, seen }: Wizard, event: WizardEvent): Wizar
 interface RoutineWizardInput {
   readonly mode: RoutineEditorMode;
   /** The saved routine as it is shown now. None while a new one is created. */
-  readonly routine?: RoutineEditorData | undefined;
+  readonly routine?: RoutineEditorData;
 }
 
 export function useRoutineWizard({ mode, routine }: RoutineWizardInput) {

@@ -1,6 +1,6 @@
 import type { RoutineType } from '~/state/routines/routineRecord';
 import type { RoutineEditorMode } from '~/state/routines/routinesSlice';
-import type { RoutineWizardStep } from '~/state/routines/wizardSteps';
+import type { RoutineWizardStep } from '~/state/routines/editor/wizardSteps';
 
 /** What a step asks for when it moves on. */
 export type WizardTransition =

@@ -8,15 +8,17 @@ import {
 } from '~/shell/flyovers/FullPageFeatureFlyover';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { goBack } from '~/state/navigation/historyThunks';
-import { openProtectADevice } from '~/state/navigation/openers/profiles';
+import { openAddDevice, openProtectADevice } from '~/state/navigation/openers/profiles';
 
 interface AddDeviceFlyoverProps {
   readonly testId: string;
   /** What the rule is and brings. */
   readonly feature: FeatureContent;
   /** Which device the rule needs. */
-  readonly topbarText: string;
+  readonly topbarText?: string;
   readonly footNote?: string;
+  /** Leads to the child's own page for a first device, in place of the drawer. */
+  readonly profileId?: string;
 }
 
 const ALERT_BOX = {
@@ -24,8 +26,8 @@ const ALERT_BOX = {
   icon: <Icon type={IconType.exclamationCircle} family={IconFamily.solid} />,
 };
 
-/** Stands in for a rule's page while a child of a school has no device of the family. */
-export function AddDeviceFlyover({ testId, feature, ...texts }: AddDeviceFlyoverProps) {
+/** Stands in for a rule's page while the child has no device that could keep the rule. */
+export function AddDeviceFlyover({ testId, feature, profileId, ...texts }: AddDeviceFlyoverProps) {
   const dispatch = useAppDispatch();
   return (
     <FullPageFeatureFlyover
@@ -36,7 +38,8 @@ export function AddDeviceFlyover({ testId, feature, ...texts }: AddDeviceFlyover
       actionButton={{
         title: translate('Add a device'),
         testId: `${testId}-add-device`,
-        onClick: () => dispatch(openProtectADevice()),
+        onClick: () =>
+          dispatch(profileId === undefined ? openProtectADevice() : openAddDevice(profileId)),
       }}
       onClickClose={() => dispatch(goBack())}
     />

@@ -2,13 +2,13 @@ import type { AppThunk, RootState } from '~/state/core/rootState';
 import { goTo } from '~/state/navigation/navigate';
 import { getLocationPathname } from '~/state/navigation/routingSelectors';
 import { hasProfileDevices, isProfileLinkedToSchool } from '~/state/profiles/profileSelectors';
-import { fetchStudentPolicies } from '~/state/school/policiesThunks';
+import { fetchStudentPolicies } from '~/state/school/policies/policiesThunks';
 import {
   arePoliciesSettledForProfile,
   isProfileDelegationEnabled,
   isProfileDelegationOptedIn,
   isProfileDelegationOptedInByThisAccount,
-} from '~/state/school/policySelectors';
+} from '~/state/school/policies/policySelectors';
 
 /**
  * Replaces a rule's page with its flyover for a child whose parents set the rules of the school's

@@ -1,5 +1,6 @@
 import { useSelector } from 'react-redux';
 import { translate } from '~/config/translate';
+import { AppLimitIcon } from '~/features/rules/apps/limits/AppLimitHeader';
 import { AlertBox } from '~/kit/cards/AlertBox';
 import { AlertBoxType } from '~/kit/cards/cardType';
 import { Icon } from '~/kit/icons/Icon';
@@ -13,19 +14,18 @@ import { useAppDispatch } from '~/state/core/useAppDispatch';
 import {
   getCategoryDisplayAction,
   isAppActionDifferentFromCategory,
-} from '~/state/rules/appCategoryRules';
+} from '~/state/rules/apps/appCategoryRules';
 import {
   type AppRuleDisplayAction,
   APP_RULE_DISPLAY_ACTION,
   canAlwaysAllowApp,
-} from '~/state/rules/appRules';
-import { type AppRuleRecord, getAppKey } from '~/state/rules/appRulesRecord';
+} from '~/state/rules/apps/appRules';
+import { type AppRuleRecord, getAppKey } from '~/state/rules/apps/appRulesRecord';
 import {
   getAlwaysAllowSupport,
   getAppCategoryAction,
   getAppStatus,
-} from '~/state/rules/appStatusSelectors';
-import { AppLimitIcon } from './AppLimitHeader';
+} from '~/state/rules/apps/appStatusSelectors';
 import { AppStatusIcon, getChoiceText } from './appStatuses';
 import { resetAppRuleToDefault, selectAppRuleStatus } from './appStatusThunks';
 import { useAppLabel } from './useAppLabel';
@@ -112,7 +112,7 @@ export function AppRuleActionSheet({
             appKey,
             status: choice,
             isMobile,
-            ...(isSetWithinAppCategories && { isSetWithinAppCategories }),
+            isSetWithinAppCategories,
           }),
         )
       }

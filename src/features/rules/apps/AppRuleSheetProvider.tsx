@@ -1,12 +1,12 @@
 import { useMemo, useState, type ReactNode } from 'react';
 import { useSelector } from 'react-redux';
-import { canShowAppInsights } from '~/state/account/featuresSelectors';
-import { openAppInsightsDrawer } from '~/state/activity/openAppInsights';
+import { canShowAppInsights } from '~/state/account/features/featuresSelectors';
+import { openAppInsightsDrawer } from '~/state/activity/appInsights/openAppInsights';
 import type { RootState } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { getProfileOrEmpty } from '~/state/profiles/profileSelectors';
-import { findAppRuleByKey } from '~/state/rules/appRuleSelectors';
-import { type AppRuleRecord, getAppKey } from '~/state/rules/appRulesRecord';
+import { findAppRuleByKey } from '~/state/rules/apps/appRuleSelectors';
+import { type AppRuleRecord, getAppKey } from '~/state/rules/apps/appRulesRecord';
 import { AppRuleActionSheet, type ListOfApps } from './AppRuleActionSheet';
 import { AppRuleActionsContext } from './appRuleActions';
 

@@ -3,9 +3,9 @@ import { listAppGroups } from '~/shell/apps/appGroups';
 import { CategoryAppsCount } from '~/shell/apps/CategoryAppsCount';
 import { ExpandCollapse } from '~/kit/expand/ExpandCollapse';
 import { IconType } from '~/kit/icons/iconType';
-import type { AppCategoryRecord } from '~/state/rules/appCategoriesSlice';
-import { groupAppsByCategory } from '~/state/rules/appCategoryRules';
-import type { AppRuleRecord } from '~/state/rules/appRulesRecord';
+import type { AppCategoryRecord } from '~/state/rules/apps/appCategoriesSlice';
+import { groupAppsByCategory } from '~/state/rules/apps/appCategoryRules';
+import type { AppRuleRecord } from '~/state/rules/apps/appRulesRecord';
 import { AppRulesFlatList } from './AppRulesFlatList';
 
 interface AppRulesByCategoryListProps {

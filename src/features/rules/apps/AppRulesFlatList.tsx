@@ -1,5 +1,5 @@
-import { RowsInSight } from '~/shell/scroll/RowsInSight';
-import { type AppRuleRecord, getAppKey } from '~/state/rules/appRulesRecord';
+import { RowsInSight } from '~/shell/scroll/rows/RowsInSight';
+import { type AppRuleRecord, getAppKey } from '~/state/rules/apps/appRulesRecord';
 import { AppRuleCard } from './AppRuleCard';
 
 interface AppRulesFlatListProps {

@@ -1,5 +1,5 @@
 import { createContext } from 'react';
-import type { AppRuleRecord } from '~/state/rules/appRulesRecord';
+import type { AppRuleRecord } from '~/state/rules/apps/appRulesRecord';
 
 /** What the rows of a list of apps can ask for. */
 export interface AppRuleActions {

@@ -5,17 +5,17 @@ import {
   WEBFILTER_SETTINGS_SECTION,
 } from '~/config/codes/rules';
 import { translate } from '~/config/translate';
+import { setAppCategoryAction } from '~/features/rules/apps/categories/appCategoryThunks';
 import { Button } from '~/kit/buttons/Button';
 import { ButtonSize, ButtonType } from '~/kit/buttons/buttonType';
 import type { HostedModalProps } from '~/shell/hosts/modalRegistry';
-import { InfoModal } from '~/shell/widgets/InfoModal';
+import { InfoModal } from '~/shell/dialogs/InfoModal';
 import type { RootState } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { goBack } from '~/state/navigation/historyThunks';
 import { goTo } from '~/state/navigation/navigate';
 import { getQueryParam } from '~/state/navigation/routingSelectors';
 import { setWebFiltersActiveSection } from '~/state/rules/profileRulesSlice';
-import { setAppCategoryAction } from './appCategoryThunks';
 
 const EXCEPTIONS_TEST_ID = 'keep-or-override-category-app-exceptions';
 

@@ -10,15 +10,15 @@ import {
 } from '~/observers/helpers/ruleChanges';
 import { AppRuleChanges } from '~/observers/names/options';
 import type { GenericPageNames } from '~/observers/names/pages';
-import { APP_RATE_RULE_TYPE } from '~/state/account/appRatingSlice';
+import { APP_RATE_RULE_TYPE } from '~/state/account/rating/appRatingSlice';
 import type { AppThunk } from '~/state/core/rootState';
 import { openAppTimeLimitEditor } from '~/state/navigation/openers/appLimits';
 import { openNonTimeRestrictableAppModal } from '~/state/navigation/openers/rules';
-import type { AppRuleDisplayAction } from '~/state/rules/appRules';
-import { findAppRuleByKey } from '~/state/rules/appRuleSelectors';
-import { setAppQuotasInRules } from '~/state/rules/appRulesRecord';
-import { getAppCategoryAction } from '~/state/rules/appStatusSelectors';
-import { getBlockedQuotas, getUnlimitedQuotas } from '~/state/rules/dailyQuotas';
+import type { AppRuleDisplayAction } from '~/state/rules/apps/appRules';
+import { findAppRuleByKey } from '~/state/rules/apps/appRuleSelectors';
+import { setAppQuotasInRules } from '~/state/rules/apps/appRulesRecord';
+import { getAppCategoryAction } from '~/state/rules/apps/appStatusSelectors';
+import { getBlockedQuotas, getUnlimitedQuotas } from '~/state/rules/apps/dailyQuotas';
 import { setAppFilterSearch } from '~/state/rules/profileRulesSlice';
 import { updateProfileRules } from '~/state/rules/saveRulesThunks';
 

@@ -9,7 +9,7 @@ import { translate } from '~/config/translate';
 import { Icon, type IconProps } from '~/kit/icons/Icon';
 import { IconColor, IconFamily, IconSize, IconType } from '~/kit/icons/iconType';
 import { useScreenSize } from '~/shell/screen/useScreenSize';
-import { APP_RULE_DISPLAY_ACTION, type AppRuleDisplayAction } from '~/state/rules/appRules';
+import { APP_RULE_DISPLAY_ACTION, type AppRuleDisplayAction } from '~/state/rules/apps/appRules';
 
 type IconLook = Pick<IconProps, 'type' | 'family' | 'color'>;
 

@@ -13,7 +13,7 @@ import { useFocusAfterRemoval } from '~/shell/widgets/useFocusAfterRemoval';
 import type { RootState } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { openDrawer } from '~/state/navigation/drawerSlice';
-import { getCallSmsContacts } from '~/state/rules/callRuleSelectors';
+import { getCallSmsContacts } from '~/state/rules/contacts/callRuleSelectors';
 import { setCallsSmsActiveContact } from '~/state/rules/profileRulesSlice';
 import { CallRuleMenu } from './CallRuleMenu';
 

@@ -10,8 +10,8 @@ import { MoreActionsMenu } from '~/shell/actions/MoreActionsMenu';
 import { useOpenItem } from '~/shell/actions/useOpenItem';
 import { AllowIcon, BlockIcon } from '~/shell/icons/RuleIcons';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
-import type { CallSmsContactRuleRecord } from '~/state/rules/callRulesRecord';
-import { applyCallsSmsExceptionAction } from '~/state/rules/contactActionsThunks';
+import type { CallSmsContactRuleRecord } from '~/state/rules/contacts/callRulesRecord';
+import { applyCallsSmsExceptionAction } from '~/state/rules/contacts/contactActionsThunks';
 import { setCallsSmsActiveContact } from '~/state/rules/profileRulesSlice';
 import { getCallsSmsActiveContact } from '~/state/rules/rulePageSelectors';
 

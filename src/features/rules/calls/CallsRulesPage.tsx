@@ -27,7 +27,7 @@ import {
   hasProfileCallsSmsIosDevice,
 } from '~/state/devices/deviceSelectors';
 import type { RouteParams } from '~/state/navigation/routingSlice';
-import type { CallSmsMonitoringRecord } from '~/state/rules/callRulesRecord';
+import type { CallSmsMonitoringRecord } from '~/state/rules/contacts/callRulesRecord';
 import { setCallsSmsActiveSection } from '~/state/rules/profileRulesSlice';
 import { getCallsSmsActiveSection } from '~/state/rules/rulePageSelectors';
 import { CallNumbers } from './CallNumbers';

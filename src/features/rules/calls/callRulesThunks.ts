@@ -3,8 +3,8 @@ import { isNewVisit } from '~/features/rules/isNewVisit';
 import { trackCallsSmsRuleSetup } from '~/observers/helpers/ruleChanges';
 import { CallsSmsRuleChanges } from '~/observers/names/options';
 import type { AppThunk } from '~/state/core/rootState';
-import type { CallSmsMonitoringRecord } from '~/state/rules/callRulesRecord';
-import { setCallSmsMonitoringField } from '~/state/rules/contactRuleChanges';
+import type { CallSmsMonitoringRecord } from '~/state/rules/contacts/callRulesRecord';
+import { setCallSmsMonitoringField } from '~/state/rules/contacts/contactRuleChanges';
 import { setCallsSmsActiveSection } from '~/state/rules/profileRulesSlice';
 import { updateProfileRules } from '~/state/rules/saveRulesThunks';
 

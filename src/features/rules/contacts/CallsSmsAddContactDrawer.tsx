@@ -7,7 +7,7 @@ import type { DrawerProps } from '~/shell/hosts/drawerRegistry';
 import { ChoiceRows } from '~/shell/widgets/choiceSheet/ChoiceRows';
 import { getAccountCountry } from '~/state/account/accountSelectors';
 import type { RootState } from '~/state/core/rootState';
-import { getCallSmsContacts } from '~/state/rules/callRuleSelectors';
+import { getCallSmsContacts } from '~/state/rules/contacts/callRuleSelectors';
 import { checkName, checkPhone } from './contactChecks';
 import { ContactDrawer } from './ContactDrawer';
 import { addCallsSmsContact, type CallRuleValues } from './contactThunks';

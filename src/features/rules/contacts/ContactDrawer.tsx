@@ -7,7 +7,7 @@ import { DrawerFooter } from '~/kit/overlay/drawer/DrawerFooter';
 import { DrawerHeader } from '~/kit/overlay/drawer/DrawerHeader';
 import type { DrawerProps } from '~/shell/hosts/drawerRegistry';
 import { DrawerTitle } from '~/shell/widgets/DrawerTitle';
-import type { Form } from '~/state/core/useForm';
+import type { Form } from '~/state/core/form/useForm';
 import './ContactDrawer.css';
 
 interface ContactDrawerProps<Values extends object> extends Pick<

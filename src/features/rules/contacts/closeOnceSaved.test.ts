@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { createSandboxStore } from '~sandbox/service/testing';
 import { addCallsSmsContact } from './contactThunks';
 import { fetchAccount } from '~/state/account/accountThunks';
-import { commitWaitingChanges } from '~/state/core/saveQueue';
+import { commitWaitingChanges } from '~/state/core/saving/saveQueue';
 import { closeDrawer, getCurrentDrawer, openDrawer } from '~/state/navigation/drawerSlice';
 import { fetchProfiles } from '~/state/profiles/profilesThunks';
 import { fetchProfileRules } from '~/state/rules/loadRulesThunks';

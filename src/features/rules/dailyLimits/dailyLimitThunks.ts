@@ -1,19 +1,14 @@
 import type { Weekday } from '~/config/dates/weekTime';
 import { isNewVisit } from '~/features/rules/isNewVisit';
-import { getShownTimeLimits } from '~/features/rules/shownTimeLimits';
 import { trackTimeRuleSetupDebounced } from '~/observers/helpers/ruleChanges';
 import { TimeRuleChanges } from '~/observers/names/options';
 import { reportError } from '~/platform/report';
-import { APP_RATE_RULE_TYPE } from '~/state/account/appRatingSlice';
+import { APP_RATE_RULE_TYPE } from '~/state/account/rating/appRatingSlice';
 import { getTodayWeekday } from '~/state/account/accountTimeSelectors';
 import type { AppThunk } from '~/state/core/rootState';
-import { getProfileDevicesByName } from '~/state/devices/deviceSelectors';
-import { goTo } from '~/state/navigation/navigate';
-import { getLocationPathname } from '~/state/navigation/routingSelectors';
-import { fetchExtraTime } from '~/state/now/extraTimeThunks';
+import { fetchExtraTime } from '~/state/now/extraTime/extraTimeThunks';
 import { getProfileById } from '~/state/profiles/profileSelectors';
 import { updateCheckedDay } from '~/state/rules/profileRulesSlice';
-import { getProfileRules } from '~/state/rules/ruleSelectors';
 import { updateTimeRestrictions } from '~/state/rules/saveRulesThunks';
 import type { TimeRestrictionsRecord } from '~/state/rules/timeRestrictionsRecord';
 
@@ -62,23 +57,5 @@ export function selectTodayOnArrival(): AppThunk {
   return (dispatch, getState) => {
     if (!isNewVisit(getState())) return;
     dispatch(updateCheckedDay(getTodayWeekday(getState())));
-  };
-}
-
-/** Leads from a device whose limits there are none of, as after it was removed, to one that has some. */
-export function leaveUnknownDevice(
-  profileId: Id,
-  deviceId: Id,
-  getPath = getDailyLimitsPath,
-): AppThunk {
-  return (dispatch, getState) => {
-    const state = getState();
-    const isThere = getLocationPathname(state) === getPath(profileId, deviceId);
-    const areRulesKnown = getProfileRules(state, profileId) !== undefined;
-    if (!isThere || !areRulesKnown || getShownTimeLimits(state, profileId, deviceId)) return;
-    const known = getProfileDevicesByName(state, profileId).find(({ id }) =>
-      getShownTimeLimits(state, profileId, id),
-    );
-    if (known) dispatch(goTo(getPath(profileId, known.id), true));
   };
 }

@@ -6,7 +6,7 @@ import { Checkbox } from '~/kit/choices/Checkbox';
 import { FlexLayout } from '~/kit/layout/FlexLayout';
 import { ModalText } from '~/kit/overlay/modal/ModalText';
 import { useLeaveEmptyModal } from '~/shell/hosts/useLeaveEmptyModal';
-import { InfoModal } from '~/shell/widgets/InfoModal';
+import { InfoModal } from '~/shell/dialogs/InfoModal';
 import type { RootState } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { dismissModal } from '~/state/navigation/dismissModalThunks';

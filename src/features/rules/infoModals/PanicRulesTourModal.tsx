@@ -3,14 +3,15 @@ import { translate } from '~/config/translate';
 import { IconType } from '~/kit/icons/iconType';
 import { Text } from '~/kit/text/Text';
 import type { HostedModalProps } from '~/shell/hosts/modalRegistry';
-import { InfoModal } from '~/shell/widgets/InfoModal';
+import { InfoModal } from '~/shell/dialogs/InfoModal';
+import { renderStrong } from '~/shell/widgets/renderStrong';
 import type { RootState } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { navigate } from '~/state/navigation/navigate';
 import { getProfileOrEmpty } from '~/state/profiles/profileSelectors';
 import './PanicRulesTourModal.css';
 
-const bold = { 1: (text: string) => <strong>{text}</strong> };
+const bold = { 1: renderStrong };
 
 export function PanicRulesTourModal({ params: { profileId = '' } }: HostedModalProps) {
   const dispatch = useAppDispatch();

@@ -4,7 +4,7 @@ import { translate } from '~/config/translate';
 import { OpenModalNames } from '~/observers/names/options';
 import { GenericPageNames } from '~/observers/names/pages';
 import { format, trackOpenModal } from '~/observers/track';
-import { InfoModal } from '~/shell/widgets/InfoModal';
+import { InfoModal } from '~/shell/dialogs/InfoModal';
 import type { RootState } from '~/state/core/rootState';
 import { getQueryParam } from '~/state/navigation/routingSelectors';
 

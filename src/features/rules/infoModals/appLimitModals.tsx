@@ -1,9 +1,9 @@
 import { useSelector } from 'react-redux';
 import { translate } from '~/config/translate';
 import type { HostedModalProps } from '~/shell/hosts/modalRegistry';
-import { InfoModal } from '~/shell/widgets/InfoModal';
+import { InfoModal } from '~/shell/dialogs/InfoModal';
 import type { RootState } from '~/state/core/rootState';
-import { findAppRuleByKey } from '~/state/rules/appRuleSelectors';
+import { findAppRuleByKey } from '~/state/rules/apps/appRuleSelectors';
 
 function useAppName({ profileId = '', appKey = '' }: HostedModalProps['params']): string {
   return useSelector((state: RootState) => findAppRuleByKey(state, profileId, appKey)?.name) ?? '';

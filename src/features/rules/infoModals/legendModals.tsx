@@ -7,7 +7,7 @@ import { IconColor, IconType } from '~/kit/icons/iconType';
 import { BaseListItem } from '~/kit/lists/items/BaseListItem';
 import { ListV2 } from '~/kit/lists/ListV2';
 import { Text } from '~/kit/text/Text';
-import { InfoModal } from '~/shell/widgets/InfoModal';
+import { InfoModal } from '~/shell/dialogs/InfoModal';
 import type { RootState } from '~/state/core/rootState';
 
 type LegendRow = readonly [icon: ReactElement, text: string];

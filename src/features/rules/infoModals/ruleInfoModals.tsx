@@ -1,6 +1,6 @@
 import { useSelector } from 'react-redux';
 import { translate } from '~/config/translate';
-import { InfoModal } from '~/shell/widgets/InfoModal';
+import { InfoModal } from '~/shell/dialogs/InfoModal';
 import type { RootState } from '~/state/core/rootState';
 import { getQueryParam } from '~/state/navigation/routingSelectors';
 import { getCurrentProfile } from '~/state/profiles/profileSelectors';

@@ -7,7 +7,7 @@ interface RuleDescriptionProps {
   readonly text: string;
   /** What the button after the text tells about. */
   readonly infoLabel: string;
-  readonly infoTestId?: string;
+  readonly infoTestId: string;
   readonly onOpenInfo: () => void;
 }
 

@@ -24,7 +24,6 @@ interface RulePageProps {
   /** For rules that keep further settings in a drawer. */
   readonly onOpenSettings?: () => void;
   readonly settingsTestId?: string;
-  readonly topBarSlot?: ReactNode;
   readonly placeholder?: ReactNode;
   /** The page's `load` hook has to ask for them: `fetchAppRulesIfNeeded`. */
   readonly needsAppRules?: boolean;
@@ -41,7 +40,6 @@ export function RulePage({
   description,
   onOpenSettings,
   settingsTestId,
-  topBarSlot,
   placeholder = <PlaceholderRows discSize={0} />,
   needsAppRules = false,
   footer,
@@ -56,7 +54,6 @@ export function RulePage({
     <InternalPagesLayout
       title={title}
       descriptionSlot={description}
-      topBarSlot={topBarSlot}
       onArrowBackClick={() => dispatch(goToProfileRules(profileId))}
       {...(onOpenSettings && {
         titleAction: {

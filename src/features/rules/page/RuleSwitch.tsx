@@ -6,13 +6,12 @@ interface RuleSwitchProps {
   readonly id: string;
   readonly label: ReactNode;
   readonly isOn: boolean;
-  readonly disabled?: boolean;
   readonly onChange: (isOn: boolean) => void;
   readonly testId?: string;
 }
 
 /** Turns a whole rule on and off, at the head of its page. */
-export function RuleSwitch({ id, label, isOn, disabled, onChange, testId }: RuleSwitchProps) {
+export function RuleSwitch({ id, label, isOn, onChange, testId }: RuleSwitchProps) {
   return (
     <div className="par-rule-switch">
       <label htmlFor={id} className="par-rule-switch__label">
@@ -22,7 +21,6 @@ export function RuleSwitch({ id, label, isOn, disabled, onChange, testId }: Rule
         id={id}
         testId={testId}
         checked={isOn}
-        disabled={disabled}
         onChange={(event) => onChange(event.target.checked)}
       />
     </div>

@@ -19,8 +19,8 @@ import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { navigate } from '~/state/navigation/navigate';
 import type { RouteParams } from '~/state/navigation/routingSlice';
 import { getProfileOrEmpty } from '~/state/profiles/profileSelectors';
-import { isPanicEnabled } from '~/state/rules/callRuleSelectors';
-import { fetchContactsIfNeeded } from '~/state/rules/contactsThunks';
+import { isPanicEnabled } from '~/state/rules/contacts/callRuleSelectors';
+import { fetchContactsIfNeeded } from '~/state/rules/contacts/contactsThunks';
 import type { PanicRulesRecord } from '~/state/rules/profileRulesRecord';
 import {
   openTrustedContactInvitation,

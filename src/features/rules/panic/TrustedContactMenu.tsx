@@ -11,10 +11,10 @@ import { MoreActionsMenu } from '~/shell/actions/MoreActionsMenu';
 import { useOpenItem } from '~/shell/actions/useOpenItem';
 import { AllowIcon } from '~/shell/icons/RuleIcons';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
-import { applyTrustedContactAction } from '~/state/rules/contactActionsThunks';
-import type { ContactRecord } from '~/state/rules/contactRecord';
-import { getSelectedContact } from '~/state/rules/contactSelectors';
-import { selectContact } from '~/state/rules/contactsSlice';
+import { applyTrustedContactAction } from '~/state/rules/contacts/contactActionsThunks';
+import type { ContactRecord } from '~/state/rules/contacts/contactRecord';
+import { getSelectedContact } from '~/state/rules/contacts/contactSelectors';
+import { selectContact } from '~/state/rules/contacts/contactsSlice';
 
 interface TrustedContactMenuProps {
   readonly profileId: string;

@@ -13,10 +13,14 @@ import { SettingList } from '~/shell/widgets/settings/SettingList';
 import { SettingRow } from '~/shell/widgets/settings/SettingRow';
 import { useFocusAfterRemoval } from '~/shell/widgets/useFocusAfterRemoval';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
-import type { ContactRecord } from '~/state/rules/contactRecord';
-import { areContactsLoaded, getContacts, hasContactsError } from '~/state/rules/contactSelectors';
-import { selectContact } from '~/state/rules/contactsSlice';
-import { fetchContactsIfNeeded } from '~/state/rules/contactsThunks';
+import type { ContactRecord } from '~/state/rules/contacts/contactRecord';
+import {
+  areContactsLoaded,
+  getContacts,
+  hasContactsError,
+} from '~/state/rules/contacts/contactSelectors';
+import { selectContact } from '~/state/rules/contacts/contactsSlice';
+import { fetchContactsIfNeeded } from '~/state/rules/contacts/contactsThunks';
 import type { PanicRulesRecord } from '~/state/rules/profileRulesRecord';
 import { explainAccountHolder } from './panicRulesThunks';
 import { TrustedContactMenu } from './TrustedContactMenu';

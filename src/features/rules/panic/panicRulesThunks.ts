@@ -9,7 +9,7 @@ import { getProfileAndroidDevices } from '~/state/devices/deviceSelectors';
 import { openDrawer } from '~/state/navigation/drawerSlice';
 import { goTo } from '~/state/navigation/navigate';
 import { toModalPath } from '~/state/navigation/openers/modals';
-import { admitTrustedContact } from '~/state/rules/contactActionsThunks';
+import { admitTrustedContact } from '~/state/rules/contacts/contactActionsThunks';
 import { updateProfileRules } from '~/state/rules/saveRulesThunks';
 import { getPersistentStorageItem, setItem } from '~/state/session/storage/persistedKeysSlice';
 

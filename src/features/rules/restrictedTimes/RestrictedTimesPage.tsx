@@ -1,13 +1,9 @@
-import { useEffect } from 'react';
-import { useSelector } from 'react-redux';
 import { translate } from '~/config/translate';
-import { leaveUnknownDevice } from '~/features/rules/dailyLimits/dailyLimitThunks';
 import { RulePage } from '~/features/rules/page/RulePage';
 import { RuleSwitch } from '~/features/rules/page/RuleSwitch';
 import { TimeLimitDeviceBar } from '~/features/rules/settings/TimeLimitDeviceBar';
-import { getShownTimeLimits } from '~/features/rules/shownTimeLimits';
+import { useShownTimeLimits } from '~/features/rules/useShownTimeLimits';
 import type { PageProps } from '~/shell/router/routeTypes';
-import type { RootState } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { openDrawer } from '~/state/navigation/drawerSlice';
 import { goTo } from '~/state/navigation/navigate';
@@ -25,11 +21,7 @@ interface RestrictedTimesProps {
 
 function RestrictedTimes({ profileId, deviceId }: RestrictedTimesProps) {
   const dispatch = useAppDispatch();
-  const limits = useSelector((state: RootState) => getShownTimeLimits(state, profileId, deviceId));
-  const isKnown = limits !== undefined;
-  useEffect(() => {
-    if (!isKnown) dispatch(leaveUnknownDevice(profileId, deviceId, getRestrictedTimesPath));
-  }, [dispatch, isKnown, profileId, deviceId]);
+  const limits = useShownTimeLimits(profileId, deviceId, getRestrictedTimesPath);
   if (!limits) return null;
   return (
     <>

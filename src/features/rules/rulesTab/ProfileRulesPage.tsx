@@ -23,18 +23,17 @@ import type { PageProps } from '~/shell/router/routeTypes';
 import { useScreenSize } from '~/shell/screen/useScreenSize';
 import { LoadFrame } from '~/shell/widgets/loading/LoadFrame';
 import { PlaceholderCard, PlaceholderRows } from '~/shell/widgets/loading/Placeholders';
-import { SchoolNote } from '~/shell/widgets/SchoolNote';
-import { SchoolRulesNote } from '~/shell/widgets/SchoolRulesNote';
-import { requestTrackingConsent } from '~/state/account/ratingScenarioThunks';
+import { renderStrong } from '~/shell/widgets/renderStrong';
+import { SchoolNote } from '~/shell/school/SchoolNote';
+import { SchoolRulesNote } from '~/shell/school/SchoolRulesNote';
+import { requestTrackingConsent } from '~/state/account/rating/ratingScenarioThunks';
 import type { AppThunk, RootState } from '~/state/core/rootState';
 import { sameValue } from '~/state/core/sameValue';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import type { RouteParams } from '~/state/navigation/routingSlice';
 import { getCurrentProfileId, getProfileById } from '~/state/profiles/profileSelectors';
-import { isCombinedProfile } from '~/state/school/policySelectors';
+import { isCombinedProfile } from '~/state/school/policies/policySelectors';
 import { RulesList } from './RulesList';
-
-const bold = { 1: (text: string) => <strong>{text}</strong> };
 
 interface DescriptionProps {
   readonly profileId: number;
@@ -59,10 +58,9 @@ function RulesDescription({ profileId, isDelegated }: DescriptionProps) {
     <PageDescription>
       {isDelegated
         ? translate('Select the cards below to customize protection.')
-        : translate(
-            'Select the cards below to customize protection on {1}personal devices{/1}.',
-            bold,
-          )}
+        : translate('Select the cards below to customize protection on {1}personal devices{/1}.', {
+            1: renderStrong,
+          })}
     </PageDescription>
   );
 }

@@ -6,11 +6,11 @@ import {
   APP_RATE_RULE_TYPE,
   getAppRateScenario,
   setLastRuleType,
-} from '~/state/account/appRatingSlice';
+} from '~/state/account/rating/appRatingSlice';
 import { receiveAccount } from '~/state/account/accountSlice';
 import { fetchAccount } from '~/state/account/accountThunks';
-import { fetchFeatures } from '~/state/account/featuresThunks';
-import { chooseAppRateScenario } from '~/state/account/ratingScenarioThunks';
+import { fetchFeatures } from '~/state/account/features/featuresThunks';
+import { chooseAppRateScenario } from '~/state/account/rating/ratingScenarioThunks';
 import { fetchDevices } from '~/state/devices/devicesThunks';
 import { type RouterLocation, routerLocationChanged } from '~/state/navigation/history';
 import { receiveProfileOptions } from '~/state/profiles/profileOptionsSlice';

@@ -2,7 +2,7 @@ import { useSelector } from 'react-redux';
 import { translate } from '~/config/translate';
 import { Button } from '~/kit/buttons/Button';
 import { ButtonSize, ButtonType } from '~/kit/buttons/buttonType';
-import { TransparentButton } from '~/kit/buttons/TransparentButton';
+import { IconButton } from '~/kit/buttons/IconButton';
 import { Card } from '~/kit/cards/Card';
 import { Switch } from '~/kit/choices/Switch';
 import { Icon } from '~/kit/icons/Icon';
@@ -10,9 +10,8 @@ import { IconColor, IconSize, IconType } from '~/kit/icons/iconType';
 import { Placeholders } from '~/shell/widgets/loading/Placeholders';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { openDelegationOptOut, openDelegationRuleInfo } from '~/state/navigation/openers/school';
-import { fetchStudentPolicies } from '~/state/school/policiesThunks';
-import { isFetchingStudentPolicies } from '~/state/school/policySelectors';
-import '~/kit/buttons/iconButton.css';
+import { fetchStudentPolicies } from '~/state/school/policies/policiesThunks';
+import { isFetchingStudentPolicies } from '~/state/school/policies/policySelectors';
 import { changeDelegation } from './rulesAccessThunks';
 import './DelegationSwitch.css';
 
@@ -36,14 +35,13 @@ export function DelegationSwitch({ profileId, isOn }: DelegationSwitchProps) {
     >
       <div className="par-delegation-switch">
         <label htmlFor={SWITCH_ID}>{translate('Apply rules on school devices')}</label>
-        <TransparentButton
-          className="rck-icon-button"
+        <IconButton
           aria-label={translate('Information')}
           testId="delegation-info-button"
           onClick={() => dispatch(openDelegationRuleInfo())}
         >
           <Icon type={IconType.infoCircle} size={IconSize.lg} color={IconColor.secondary} />
-        </TransparentButton>
+        </IconButton>
         <Switch
           id={SWITCH_ID}
           testId="enable-delegation"

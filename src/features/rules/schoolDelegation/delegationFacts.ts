@@ -1,7 +1,7 @@
 import type { LoadStatus } from '~/shell/widgets/loading/loadStatus';
 import type { RootState } from '~/state/core/rootState';
 import { hasProfileDevices, isProfileLinkedToSchool } from '~/state/profiles/profileSelectors';
-import { STUDENT_POLICY_ERROR } from '~/state/school/policiesSlice';
+import { STUDENT_POLICY_ERROR } from '~/state/school/policies/policiesSlice';
 import {
   arePoliciesSettledForProfile,
   getStudentPolicyError,
@@ -9,7 +9,7 @@ import {
   isProfileDelegationEnabled,
   isProfileDelegationOptedIn,
   isSchoolProfileDelegatedToThisAccount,
-} from '~/state/school/policySelectors';
+} from '~/state/school/policies/policySelectors';
 
 type ProfileId = string | number;
 

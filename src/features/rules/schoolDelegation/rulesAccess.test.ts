@@ -3,8 +3,8 @@ import { createSandboxStore } from '~sandbox/service/testing';
 import { fetchAccount } from '~/state/account/accountThunks';
 import { getProfiles } from '~/state/profiles/profileSelectors';
 import { fetchProfiles } from '~/state/profiles/profilesThunks';
-import { fetchStudentPolicies } from '~/state/school/policiesThunks';
-import { isProfileDelegationOptedInByThisAccount } from '~/state/school/policySelectors';
+import { fetchStudentPolicies } from '~/state/school/policies/policiesThunks';
+import { isProfileDelegationOptedInByThisAccount } from '~/state/school/policies/policySelectors';
 import { changeDelegation, loadRulesAccess } from './rulesAccessThunks';
 
 it('rules that are given back stay so while the page behind the question comes anew', async () => {

@@ -10,13 +10,13 @@ import { getAddDevicePath } from '~/state/navigation/openers/profiles';
 import { openDelegationEnabled } from '~/state/navigation/openers/school';
 import { getLocationPathname } from '~/state/navigation/routingSelectors';
 import { hasProfileDevices, isProfileLinkedToSchool } from '~/state/profiles/profileSelectors';
-import { toggleProfileDelegation } from '~/state/school/delegationThunks';
-import { fetchStudentPolicies } from '~/state/school/policiesThunks';
+import { toggleProfileDelegation } from '~/state/school/policies/delegationThunks';
+import { fetchStudentPolicies } from '~/state/school/policies/policiesThunks';
 import {
   arePoliciesSettledForProfile,
   isProfileDelegatedToThisAccount,
   isCombinedProfile,
-} from '~/state/school/policySelectors';
+} from '~/state/school/policies/policySelectors';
 import { getDelegationFacts, hasPoliciesFailed } from './delegationFacts';
 
 /** A parent who has gone on while the child's data loaded is not called back. */

@@ -34,19 +34,13 @@ export function RuleSettingsDrawer({
   title = translate('Settings'),
   children,
 }: RuleSettingsDrawerProps) {
-  const { rules, status, retry } = useDrawerRules(params.profileId);
+  const { rules, frame } = useDrawerRules(params.profileId);
   return (
     <DrawerContainer onClickOutside={onDrawerClose}>
       <DrawerHeader onGoBack={onDrawerGoBack} testId={testId} />
       <DrawerBody>
         <DrawerTitle title={title} titleRenderAs="h1" />
-        <LoadFrame
-          status={status}
-          hasData={rules !== undefined}
-          placeholder={<PlaceholderRows discSize={0} />}
-          errorText={translate('The rules could not be loaded. They keep running.')}
-          {...(retry && { onRetry: retry })}
-        >
+        <LoadFrame {...frame} placeholder={<PlaceholderRows discSize={0} />}>
           {rules && children(rules)}
         </LoadFrame>
       </DrawerBody>

@@ -3,7 +3,7 @@ import { ContentSeparator } from '~/kit/lists/ContentSeparator';
 import type { DrawerProps } from '~/shell/hosts/drawerRegistry';
 import { SettingList } from '~/shell/widgets/settings/SettingList';
 import { SettingRow } from '~/shell/widgets/settings/SettingRow';
-import { APP_RATE_RULE_TYPE } from '~/state/account/appRatingSlice';
+import { APP_RATE_RULE_TYPE } from '~/state/account/rating/appRatingSlice';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import type { ProfileRulesRecord } from '~/state/rules/profileRulesRecord';
 import { RuleSettingsDrawer, type RuleSettingsParams } from './RuleSettingsDrawer';

@@ -1,7 +1,7 @@
 import { PROFILE_RULES_OPTION } from '~/config/codes/rules';
 import { trackAppRuleSetup, trackWebRuleSetup } from '~/observers/helpers/ruleChanges';
 import { AppRuleChanges, WebRuleChanges } from '~/observers/names/options';
-import { APP_RATE_RULE_TYPE } from '~/state/account/appRatingSlice';
+import { APP_RATE_RULE_TYPE } from '~/state/account/rating/appRatingSlice';
 import type { AppThunk } from '~/state/core/rootState';
 import type { ProfileRulesRecord } from '~/state/rules/profileRulesRecord';
 import { type RuleChangeOptions, updateProfileRules } from '~/state/rules/saveRulesThunks';

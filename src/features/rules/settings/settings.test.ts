@@ -6,8 +6,8 @@ import { toggleTimeRestrictions } from '~/features/rules/restrictedTimes/restric
 import { getShownTimeLimits } from '~/features/rules/shownTimeLimits';
 import { fetchAccount } from '~/state/account/accountThunks';
 import type { Flow } from '~/state/core/flow';
-import { commitWaitingChanges } from '~/state/core/saveQueue';
-import { showToast } from '~/state/navigation/toastSlice';
+import { commitWaitingChanges } from '~/state/core/saving/saveQueue';
+import { showToast } from '~/state/navigation/toasts/toastSlice';
 import { getProfiles } from '~/state/profiles/profileSelectors';
 import { fetchProfiles } from '~/state/profiles/profilesThunks';
 import { fetchProfileRules } from '~/state/rules/loadRulesThunks';

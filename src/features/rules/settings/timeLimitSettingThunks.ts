@@ -2,9 +2,9 @@ import { translate } from '~/config/translate';
 import { getShownTimeLimits } from '~/features/rules/shownTimeLimits';
 import { trackTimeRuleSetup } from '~/observers/helpers/ruleChanges';
 import { TimeRuleChanges } from '~/observers/names/options';
-import { APP_RATE_RULE_TYPE } from '~/state/account/appRatingSlice';
+import { APP_RATE_RULE_TYPE } from '~/state/account/rating/appRatingSlice';
 import type { AppThunk } from '~/state/core/rootState';
-import { showToast, TOAST_ICON_WARNING } from '~/state/navigation/toastSlice';
+import { showToast, TOAST_ICON_WARNING } from '~/state/navigation/toasts/toastSlice';
 import { updateTimeRestrictions } from '~/state/rules/saveRulesThunks';
 import type { TimeRestrictionsRecord } from '~/state/rules/timeRestrictionsRecord';
 

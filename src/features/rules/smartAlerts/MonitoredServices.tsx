@@ -6,9 +6,9 @@ import { AlertBox } from '~/kit/cards/AlertBox';
 import { AlertBoxType } from '~/kit/cards/cardType';
 import { Chip } from '~/kit/chips/Chip';
 import { ChipGroup } from '~/kit/chips/ChipGroup';
-import { canShowAppInsights } from '~/state/account/featuresSelectors';
+import { canShowAppInsights } from '~/state/account/features/featuresSelectors';
 import { isVoiceMonitoringGamingFeatureEnabled } from '~/state/alerts/alertFeatureSelectors';
-import type { SocialMonitoringRulesRecord } from '~/state/rules/smartAlertRulesRecord';
+import type { SocialMonitoringRulesRecord } from '~/state/rules/smartAlerts/smartAlertRulesRecord';
 import {
   type CategoryFilter,
   filterServiceRows,

@@ -22,7 +22,7 @@ import {
   openPlatformAvailabilityInfo,
   openServiceNotInstalled,
 } from '~/state/navigation/openers/smartAlerts';
-import { SERVICE_AVAILABILITY } from '~/state/rules/smartAlertRulesRecord';
+import { SERVICE_AVAILABILITY } from '~/state/rules/smartAlerts/smartAlertRulesRecord';
 import { findServicePackage } from './servicePackage';
 import type { ServiceRow, WatchedPlatform } from './serviceRows';
 import {

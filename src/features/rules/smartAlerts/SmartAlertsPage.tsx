@@ -20,7 +20,7 @@ import { openDrawer } from '~/state/navigation/drawerSlice';
 import { openSmartAlertsAiDisclaimer } from '~/state/navigation/openers/smartAlerts';
 import type { RouteParams } from '~/state/navigation/routingSlice';
 import { isProfileLinkedToSchool } from '~/state/profiles/profileSelectors';
-import type { SocialMonitoringRulesRecord } from '~/state/rules/smartAlertRulesRecord';
+import type { SocialMonitoringRulesRecord } from '~/state/rules/smartAlerts/smartAlertRulesRecord';
 import { MonitoredServices } from './MonitoredServices';
 import { redirectSocialMonitoringRules } from './smartAlertsAccessThunks';
 import { setSmartAlertsEnabled } from './smartAlertsThunks';

@@ -24,7 +24,7 @@ import type { RootState } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { openSmartMonitoringSettingsDisabled } from '~/state/navigation/openers/smartAlerts';
 import type { ProfileRulesRecord } from '~/state/rules/profileRulesRecord';
-import { SERVICE_AVAILABILITY } from '~/state/rules/smartAlertRulesRecord';
+import { SERVICE_AVAILABILITY } from '~/state/rules/smartAlerts/smartAlertRulesRecord';
 import { setSmartAlertsNotified } from './smartAlertsThunks';
 import './SmartAlertsSettingsDrawer.css';
 

@@ -1,5 +1,5 @@
 import { translate } from '~/config/translate';
-import { SERVICE_AVAILABILITY } from '~/state/rules/smartAlertRulesRecord';
+import { SERVICE_AVAILABILITY } from '~/state/rules/smartAlerts/smartAlertRulesRecord';
 import type { RowCategory, ServiceRow } from './serviceRows';
 
 interface CategoryTexts {

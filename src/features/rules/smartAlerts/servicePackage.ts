@@ -4,8 +4,8 @@ import {
   PLATFORM_IOS,
   PLATFORM_WINDOWS,
 } from '~/config/codes/devices';
-import type { AppRuleRecord } from '~/state/rules/appRulesRecord';
-import type { SocialMonitoringServiceRecord } from '~/state/rules/smartAlertRulesRecord';
+import type { AppRuleRecord } from '~/state/rules/apps/appRulesRecord';
+import type { SocialMonitoringServiceRecord } from '~/state/rules/smartAlerts/smartAlertRulesRecord';
 
 type PackageNames = SocialMonitoringServiceRecord['packageNamesByPlatform'];
 type ChildApp = Pick<AppRuleRecord, 'exe' | 'platform'>;

@@ -6,7 +6,7 @@ import {
   PLATFORM_MAC as MAC,
   PLATFORM_WINDOWS as WINDOWS,
 } from '~/config/codes/devices';
-import { SocialMonitoringServiceRecord as Service } from '~/state/rules/smartAlertRulesRecord';
+import { SocialMonitoringServiceRecord as Service } from '~/state/rules/smartAlerts/smartAlertRulesRecord';
 import { filterServiceRows, getConnectDeviceText } from './serviceCategories';
 import { findServicePackage } from './servicePackage';
 import { listServiceRows, mapServiceToRows } from './serviceRows';

@@ -13,7 +13,7 @@ import {
   type SocialMonitoringRulesRecord,
   type SocialMonitoringServiceRecord,
   type SocialServiceCategory,
-} from '~/state/rules/smartAlertRulesRecord';
+} from '~/state/rules/smartAlerts/smartAlertRulesRecord';
 
 const { available, needsCallsAndSmsSetup, needsKeyboardSetup, notInstalled, unsupportedPlatform } =
   SERVICE_AVAILABILITY;

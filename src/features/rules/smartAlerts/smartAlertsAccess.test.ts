@@ -3,7 +3,7 @@ import { expect, it } from 'vitest';
 import { createSandboxStore } from '~sandbox/service/testing';
 import { api } from '~/api/client';
 import { fetchAccount } from '~/state/account/accountThunks';
-import { fetchFeatures } from '~/state/account/featuresThunks';
+import { fetchFeatures } from '~/state/account/features/featuresThunks';
 import type { Flow } from '~/state/core/flow';
 import {
   pushRoute,

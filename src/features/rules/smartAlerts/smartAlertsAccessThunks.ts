@@ -9,8 +9,11 @@ import { getLocationPathname } from '~/state/navigation/routingSelectors';
 import { getProfileOption, getProfileOptions } from '~/state/profiles/profileOptionsSlice';
 import { updateProfileOption } from '~/state/profiles/profileOptionsThunks';
 import { getProfileById, isProfileLinkedToSchool } from '~/state/profiles/profileSelectors';
-import { fetchStudentPolicies } from '~/state/school/policiesThunks';
-import { arePoliciesSettledForProfile, isSchoolOnlyProfile } from '~/state/school/policySelectors';
+import { fetchStudentPolicies } from '~/state/school/policies/policiesThunks';
+import {
+  arePoliciesSettledForProfile,
+  isSchoolOnlyProfile,
+} from '~/state/school/policies/policySelectors';
 import { getPersistentStorageItem, setItem } from '~/state/session/storage/persistedKeysSlice';
 
 const SHOWN_KEY = 'smartAlertsAiDisclaimerShownProfileUids';

@@ -45,7 +45,7 @@ export function AddWebsiteDrawer({
   onDrawerClose,
   onDrawerGoBack,
 }: DrawerProps<RuleSettingsParams>) {
-  const { rules, status, retry } = useDrawerRules(profileId);
+  const { rules, frame } = useDrawerRules(profileId);
   const { action, choose } = useDomainAction();
   const { form, isSaving } = useDrawerForm(FORM, {
     initialValues: NO_WEBSITE,
@@ -58,13 +58,7 @@ export function AddWebsiteDrawer({
       <DrawerHeader onGoBack={onDrawerGoBack} />
       <DrawerBody>
         <DrawerTitle title={translate('Add a website')} titleRenderAs="h1" marginBottom="24" />
-        <LoadFrame
-          status={status}
-          hasData={rules !== undefined}
-          placeholder={<PlaceholderRows discSize={0} />}
-          errorText={translate('The rules could not be loaded. They keep running.')}
-          {...(retry && { onRetry: retry })}
-        >
+        <LoadFrame {...frame} placeholder={<PlaceholderRows discSize={0} />}>
           <FlexLayout mainaxis="column" gap="16">
             <form id={FORM} onSubmit={form.submit} noValidate>
               <FormTextField

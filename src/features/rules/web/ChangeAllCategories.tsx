@@ -9,7 +9,7 @@ import { ChoiceSheet } from '~/shell/widgets/choiceSheet/ChoiceSheet';
 import { ChoiceSheetAction } from '~/shell/widgets/choiceSheet/ChoiceSheetAction';
 import type { RootState } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
-import { isWebCategoryList } from '~/state/rules/webRuleSelectors';
+import { isWebCategoryList } from '~/state/rules/web/webRuleSelectors';
 import { CATEGORY_ACTIONS, getWebChoices } from './webActions';
 import { changeAllWebCategories, restoreDefaultWebCategories } from './webFilterThunks';
 

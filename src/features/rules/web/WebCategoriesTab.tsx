@@ -15,9 +15,9 @@ import {
   getWebCategoryKey,
   getWebCategoryLabel,
   getWebCategoryList,
-} from '~/state/rules/webCategories';
-import { isLockedBySchoolPolicy } from '~/state/rules/webRuleChanges';
-import type { WebRulesRecord } from '~/state/rules/webRulesRecord';
+} from '~/state/rules/web/webCategories';
+import { isLockedBySchoolPolicy } from '~/state/rules/web/webRuleChanges';
+import type { WebRulesRecord } from '~/state/rules/web/webRulesRecord';
 import { useRuleSheet } from './useRuleSheet';
 import { CATEGORY_ACTIONS, getWebChoices } from './webActions';
 import { changeWebCategories, toggleWebCategoryFiltering } from './webFilterThunks';

@@ -9,8 +9,8 @@ import { ChoiceSheetAction } from '~/shell/widgets/choiceSheet/ChoiceSheetAction
 import { useFocusAfterRemoval } from '~/shell/widgets/useFocusAfterRemoval';
 import type { RootState } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
-import { toWebsiteName } from '~/state/rules/websiteName';
-import { getWebDomainRulesByAction } from '~/state/rules/webRuleSelectors';
+import { toWebsiteName } from '~/state/rules/web/websiteName';
+import { getWebDomainRulesByAction } from '~/state/rules/web/webRuleSelectors';
 import { useRuleSheet } from './useRuleSheet';
 import { getWebChoices, WEBSITE_ACTIONS } from './webActions';
 import { changeWebsite, removeWebsite } from './webFilterThunks';

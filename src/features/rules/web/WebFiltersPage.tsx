@@ -8,7 +8,7 @@ import { ButtonSize } from '~/kit/buttons/buttonType';
 import { TabPanel } from '~/kit/steps/TabPanel';
 import { Tabs } from '~/kit/steps/Tabs';
 import type { PageProps } from '~/shell/router/routeTypes';
-import { requestFeatures } from '~/state/account/featuresSlice';
+import { requestFeatures } from '~/state/account/features/featuresSlice';
 import type { AppThunk } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { openDrawer } from '~/state/navigation/drawerSlice';

@@ -11,7 +11,7 @@ interface WebRuleRowProps {
   readonly id: string;
   readonly icon: IconType;
   readonly label: string;
-  readonly note?: string | undefined;
+  readonly note?: string;
   readonly action: WebDomainAction;
   readonly isLocked?: boolean;
   readonly disabled?: boolean;

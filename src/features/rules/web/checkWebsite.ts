@@ -1,6 +1,6 @@
 import { translate } from '~/config/translate';
-import type { WebRulesRecord } from '~/state/rules/webRulesRecord';
-import { toWebsiteHost } from '~/state/rules/websiteHost';
+import type { WebRulesRecord } from '~/state/rules/web/webRulesRecord';
+import { toWebsiteHost } from '~/state/rules/web/websiteHost';
 
 /** Says why what a parent typed can't be added to the websites with rules of their own. */
 export function checkWebsite(

@@ -12,23 +12,23 @@ import { isNewVisit } from '~/features/rules/isNewVisit';
 import { trackWebRuleSetup } from '~/observers/helpers/ruleChanges';
 import { WebRuleChanges } from '~/observers/names/options';
 import { trackGaEvent } from '~/observers/webAnalytics';
-import { APP_RATE_RULE_TYPE } from '~/state/account/appRatingSlice';
+import { APP_RATE_RULE_TYPE } from '~/state/account/rating/appRatingSlice';
 import type { AppThunk } from '~/state/core/rootState';
 import { openDrawer } from '~/state/navigation/drawerSlice';
-import { showToast, TOAST_ICON_TICK } from '~/state/navigation/toastSlice';
+import { showToast, TOAST_ICON_TICK } from '~/state/navigation/toasts/toastSlice';
 import { isProfileLinkedToSchool } from '~/state/profiles/profileSelectors';
 import { setWebFiltersActiveSection } from '~/state/rules/profileRulesSlice';
 import { getWebFiltersActiveSection } from '~/state/rules/rulePageSelectors';
 import { updateProfileRules } from '~/state/rules/saveRulesThunks';
-import { getWebCategoryList } from '~/state/rules/webCategories';
+import { getWebCategoryList } from '~/state/rules/web/webCategories';
 import {
   removeWebException,
   restoreWebCategories,
   setWebCategoryActions,
   setWebCategoryFiltering,
   setWebException,
-} from '~/state/rules/webRuleChanges';
-import { toWebsiteHost } from '~/state/rules/websiteHost';
+} from '~/state/rules/web/webRuleChanges';
+import { toWebsiteHost } from '~/state/rules/web/websiteHost';
 
 type ProfileId = string | number;
 

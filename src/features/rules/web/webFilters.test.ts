@@ -2,12 +2,12 @@ import { expect, it } from 'vitest';
 import { api } from '~/api/client';
 import { WEBFILTER_ALERT, WEBFILTER_ALLOW, WEBFILTER_BLOCK } from '~/config/codes/rules';
 import { fetchAccount } from '~/state/account/accountThunks';
-import { commitWaitingChanges } from '~/state/core/saveQueue';
+import { commitWaitingChanges } from '~/state/core/saving/saveQueue';
 import { getProfiles } from '~/state/profiles/profileSelectors';
 import { fetchProfiles } from '~/state/profiles/profilesThunks';
 import { fetchProfileRules } from '~/state/rules/loadRulesThunks';
-import { WEB_CATEGORY_IDS } from '~/state/rules/webCategories';
-import { getWebRules } from '~/state/rules/webRuleSelectors';
+import { WEB_CATEGORY_IDS } from '~/state/rules/web/webCategories';
+import { getWebRules } from '~/state/rules/web/webRuleSelectors';
 import { createSandboxStore } from '~sandbox/service/testing';
 import { checkWebsite } from './checkWebsite';
 import {

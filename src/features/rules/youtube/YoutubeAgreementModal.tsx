@@ -3,7 +3,8 @@ import { translate } from '~/config/translate';
 import { Icon } from '~/kit/icons/Icon';
 import { IconColor, IconFamily, IconSize, IconType } from '~/kit/icons/iconType';
 import type { HostedModalProps } from '~/shell/hosts/modalRegistry';
-import { ConfirmModal } from '~/shell/widgets/ConfirmModal';
+import { ConfirmModal } from '~/shell/dialogs/ConfirmModal';
+import { renderStrong } from '~/shell/widgets/renderStrong';
 import type { RootState } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { goBack } from '~/state/navigation/historyThunks';
@@ -36,7 +37,7 @@ export function YoutubeAgreementWebBlockModal({
       <p>
         {translate("Allow access to YouTube.com from all of {1}{{profileName}}{/1}'s devices?", {
           profileName: name,
-          1: (text) => <strong>{text}</strong>,
+          1: renderStrong,
         })}
       </p>
     </ConfirmModal>

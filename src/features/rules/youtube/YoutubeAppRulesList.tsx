@@ -8,10 +8,11 @@ import { Link } from '~/kit/buttons/Link';
 import { EmptyPlaceholder } from '~/kit/cards/EmptyPlaceholder';
 import { InstructionBlock } from '~/kit/text/InstructionBlock';
 import { GenericPageNames } from '~/observers/names/pages';
+import { renderStrong } from '~/shell/widgets/renderStrong';
 import type { RootState } from '~/state/core/rootState';
 import { getProfileOrEmpty } from '~/state/profiles/profileSelectors';
-import { getYoutubeAppRules } from '~/state/rules/appRuleSelectors';
-import { getAppKey } from '~/state/rules/appRulesRecord';
+import { getYoutubeAppRules } from '~/state/rules/apps/appRuleSelectors';
+import { getAppKey } from '~/state/rules/apps/appRulesRecord';
 
 interface YoutubeAppRulesListProps {
   readonly profileId: string;
@@ -30,7 +31,7 @@ function NoYoutubeApp({ profileId }: Pick<YoutubeAppRulesListProps, 'profileId'>
         <p>
           {translate(
             'Not currently tracking YouTube app activity on any iOS or Android devices for {1}{{profileName}}{/1}',
-            { profileName: name, 1: (text) => <strong>{text}</strong> },
+            { profileName: name, 1: renderStrong },
           )}
         </p>
       }

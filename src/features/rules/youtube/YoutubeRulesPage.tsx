@@ -12,7 +12,7 @@ import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { replaceWithAppRules } from '~/state/navigation/openers/rules';
 import type { RouteParams } from '~/state/navigation/routingSlice';
 import { fetchAppRulesIfNeeded } from '~/state/rules/loadRulesThunks';
-import { isYoutubeDomainNotBlocked } from '~/state/rules/webRuleSelectors';
+import { isYoutubeDomainNotBlocked } from '~/state/rules/web/webRuleSelectors';
 import { YoutubeAppRulesList } from './YoutubeAppRulesList';
 import { setYoutubeWebBlocked } from './youtubeThunks';
 import './YoutubeRulesPage.css';

@@ -2,11 +2,11 @@ import { VIDEO_PROVIDER, YOUTUBE_DOMAIN, YOUTUBE_MOBILE_DOMAIN } from '~/config/
 import { WEBFILTER_ALLOW, WEBFILTER_BLOCK } from '~/config/codes/rules';
 import { trackVideoRuleSetup } from '~/observers/helpers/ruleChanges';
 import { VideoRuleChanges } from '~/observers/names/options';
-import { APP_RATE_RULE_TYPE } from '~/state/account/appRatingSlice';
+import { APP_RATE_RULE_TYPE } from '~/state/account/rating/appRatingSlice';
 import type { AppThunk } from '~/state/core/rootState';
 import { goTo } from '~/state/navigation/navigate';
 import { updateProfileRules } from '~/state/rules/saveRulesThunks';
-import { setWebException } from '~/state/rules/webRuleChanges';
+import { setWebException } from '~/state/rules/web/webRuleChanges';
 
 type ProfileId = string | number;
 

@@ -3,7 +3,7 @@ import { Card } from '~/kit/cards/Card';
 import { KidLevelWiderContentLayout } from '~/shell/layouts/KidLevelWiderContentLayout';
 import type { PageProps } from '~/shell/router/routeTypes';
 import { useAddressedProfileId } from '~/shell/router/useAddressedProfileId';
-import { SchoolRulesNote } from '~/shell/widgets/SchoolRulesNote';
+import { SchoolRulesNote } from '~/shell/school/SchoolRulesNote';
 import { AddPersonalDevicePrompt } from './AddPersonalDevicePrompt';
 
 /** Stands in for the rules of a child whose only device follows those of the school. */

@@ -2,7 +2,7 @@ import { useSelector } from 'react-redux';
 import { translate } from '~/config/translate';
 import { ModalText } from '~/kit/overlay/modal/ModalText';
 import { useLeaveEmptyModal } from '~/shell/hosts/useLeaveEmptyModal';
-import { InfoModal } from '~/shell/widgets/InfoModal';
+import { InfoModal } from '~/shell/dialogs/InfoModal';
 import type { RootState } from '~/state/core/rootState';
 import { getQueryParam } from '~/state/navigation/routingSelectors';
 

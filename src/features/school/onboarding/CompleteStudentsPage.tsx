@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { useSelector } from 'react-redux';
 import { NO_BIRTHDAY } from '~/config/codes/devices';
+import { toBirthDateValue } from '~/config/dates/birthDate';
 import { translate } from '~/config/translate';
 import { Button } from '~/kit/buttons/Button';
 import { ButtonType } from '~/kit/buttons/buttonType';
@@ -12,8 +13,8 @@ import { BirthYearSelect } from '~/shell/forms/BirthYearSelect';
 import { usePageLoads } from '~/shell/router/pageLoads';
 import { LoadFrame } from '~/shell/widgets/loading/LoadFrame';
 import { toLoadStatus } from '~/shell/widgets/loading/loadStatus';
-import { ProfileAvatar } from '~/shell/widgets/ProfileAvatar';
-import { TrackablePage } from '~/shell/widgets/TrackablePage';
+import { ProfileAvatar } from '~/shell/pictures/ProfileAvatar';
+import { TrackablePage } from '~/shell/router/TrackablePage';
 import type { RootState } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import type { ProfileRecord } from '~/state/profiles/profileRecord';
@@ -29,12 +30,6 @@ import { StudentList, StudentListPlaceholder, StudentRow } from './StudentList';
 import './CompleteStudentsPage.css';
 
 export const load = loadLinkedStudents;
-
-const { noBirthDayUI, noBirthDayServerResponse } = NO_BIRTHDAY;
-
-function readBirthDate({ birthDate }: ProfileRecord): string {
-  return birthDate && birthDate !== noBirthDayServerResponse ? birthDate : noBirthDayUI;
-}
 
 interface ChildRowProps {
   readonly profile: ProfileRecord;
@@ -73,8 +68,9 @@ function CompleteStudentsPage() {
   const [choices, setChoices] = useState<Readonly<Record<string, string>>>({});
   const [saving, setSaving] = useState<'years' | 'nothing'>();
 
-  const getBirthDate = (profile: ProfileRecord) => choices[profile.uid] ?? readBirthDate(profile);
-  const isAnyKnown = profiles.some((profile) => getBirthDate(profile) !== noBirthDayUI);
+  const getBirthDate = (profile: ProfileRecord) =>
+    choices[profile.uid] ?? toBirthDateValue(profile.birthDate);
+  const isAnyKnown = profiles.some((profile) => getBirthDate(profile) !== NO_BIRTHDAY.noBirthDayUI);
 
   const proceed = async (what: typeof saving, button: ButtonNames) => {
     trackButtonClick(GenericPageNames.SchoolOnboardingStudentListAddBirthYear, button);

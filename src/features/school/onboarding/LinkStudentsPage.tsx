@@ -8,7 +8,7 @@ import { ButtonNames } from '~/observers/names/buttons';
 import { GenericPageNames, PageNames } from '~/observers/names/pages';
 import { trackButtonClick } from '~/observers/track';
 import { LoadingStatus } from '~/shell/widgets/loading/LoadingStatus';
-import { TrackablePage } from '~/shell/widgets/TrackablePage';
+import { TrackablePage } from '~/shell/router/TrackablePage';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { getProfileInitial } from '~/state/profiles/profileRecord';
 import { getPendingStudents, isLinkingPendingStudents } from '~/state/school/schoolSelectors';

@@ -3,8 +3,9 @@ import { translate } from '~/config/translate';
 import { TransparentButton } from '~/kit/buttons/TransparentButton';
 import { Icon } from '~/kit/icons/Icon';
 import { IconColor, IconSize, IconType } from '~/kit/icons/iconType';
+import { LegacyDesktopLayout } from '~/shell/chrome/LegacyDesktopLayout';
 import { AccountLevelAdaptableContentLayout } from '~/shell/layouts/AccountLevelAdaptableContentLayout';
-import { SingleCardLayout } from '~/shell/layouts/SingleCardLayout';
+import { SingleCardLayout } from '~/shell/layouts/standalone/SingleCardLayout';
 import { usePageTitle } from '~/shell/layouts/usePageTitle';
 import { useScreenSize } from '~/shell/screen/useScreenSize';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
@@ -20,21 +21,23 @@ interface SchoolOnboardingFrameProps {
 function DesktopFrame({ onGoBack, children }: SchoolOnboardingFrameProps) {
   usePageTitle(translate('Set up'));
   return (
-    <SingleCardLayout>
-      <main className="par-school-onboarding">
-        {onGoBack && (
-          <TransparentButton
-            className="par-school-onboarding__back"
-            testId="go-back"
-            onClick={onGoBack}
-          >
-            <Icon type={IconType.arrowLeft} />
-            {translate('Back')}
-          </TransparentButton>
-        )}
-        {children}
-      </main>
-    </SingleCardLayout>
+    <LegacyDesktopLayout>
+      <SingleCardLayout>
+        <main className="par-school-onboarding">
+          {onGoBack && (
+            <TransparentButton
+              className="par-school-onboarding__back"
+              testId="go-back"
+              onClick={onGoBack}
+            >
+              <Icon type={IconType.arrowLeft} />
+              {translate('Back')}
+            </TransparentButton>
+          )}
+          {children}
+        </main>
+      </SingleCardLayout>
+    </LegacyDesktopLayout>
   );
 }
 

@@ -4,7 +4,7 @@ import { Button } from '~/kit/buttons/Button';
 import { ButtonSize } from '~/kit/buttons/buttonType';
 import { OpenModalNames } from '~/observers/names/options';
 import { trackOpenModal } from '~/observers/track';
-import { InfoModal } from '~/shell/widgets/InfoModal';
+import { InfoModal } from '~/shell/dialogs/InfoModal';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { startExploring } from './onboardingNavigation';
 import picture from './school-welcome.svg';

@@ -3,7 +3,7 @@ import { FEATURE_FLAG_REGISTRY } from '~/config/flags/flagRegistry';
 import { fetchAccount } from '~/state/account/accountThunks';
 import { type Flow, tapNoEmit } from '~/state/core/flow';
 import { replaceRoute } from '~/state/navigation/history';
-import { showToast } from '~/state/navigation/toastSlice';
+import { showToast } from '~/state/navigation/toasts/toastSlice';
 import { createSandboxStore } from '~sandbox/service/testing';
 import { finishStudentLinking } from './onboardingThunks';
 

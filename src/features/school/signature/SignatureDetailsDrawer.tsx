@@ -8,18 +8,21 @@ import { DrawerHeader } from '~/kit/overlay/drawer/DrawerHeader';
 import { PageNames } from '~/observers/names/pages';
 import type { DrawerProps } from '~/shell/hosts/drawerRegistry';
 import { NoDataIcon } from '~/shell/icons/NoDataIcon';
-import { describeSchoolRefusal } from '~/shell/widgets/describeSchoolRefusal';
+import { describeSchoolRefusal } from '~/shell/school/describeSchoolRefusal';
 import { DrawerTitle } from '~/shell/widgets/DrawerTitle';
 import { LoadFrame } from '~/shell/widgets/loading/LoadFrame';
 import { PlaceholderRows, PlaceholderText } from '~/shell/widgets/loading/Placeholders';
-import { TrackablePage } from '~/shell/widgets/TrackablePage';
+import { TrackablePage } from '~/shell/router/TrackablePage';
 import type { RootState } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { getCurrentProfile } from '~/state/profiles/profileSelectors';
-import { getSignatureDetails } from '~/state/school/signatureDetailsSlice';
-import { fetchSignatureDetails } from '~/state/school/signatureDetailsThunks';
-import { getStudentSummarySignatures } from '~/state/school/studentSummarySelectors';
-import { STUDENT_SUMMARY_ERROR, type StudentSummaryError } from '~/state/school/summarySlice';
+import { getSignatureDetails } from '~/state/school/summary/signatureDetailsSlice';
+import { fetchSignatureDetails } from '~/state/school/summary/signatureDetailsThunks';
+import { getStudentSummarySignatures } from '~/state/school/summary/studentSummarySelectors';
+import {
+  STUDENT_SUMMARY_ERROR,
+  type StudentSummaryError,
+} from '~/state/school/summary/summarySlice';
 import { getSignatureInfo } from './getSignatureInfo';
 import { SignatureInfoCard } from './SignatureInfoCard';
 import { SignatureReview } from './SignatureReview';

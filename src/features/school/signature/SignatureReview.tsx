@@ -12,7 +12,7 @@ import type {
   ReviewerRecord,
   SignatureDetailsRecord,
   SignatureReviewRecord,
-} from '~/state/school/signatureDetailsRecord';
+} from '~/state/school/summary/signatureDetailsRecord';
 import './SignatureReview.css';
 
 function RiskLevel({ level }: { readonly level: string }) {

@@ -1,5 +1,5 @@
-import type { SignatureDetailsRecord } from '~/state/school/signatureDetailsRecord';
-import type { SignatureUsageRecord } from '~/state/school/usageRecords';
+import type { SignatureDetailsRecord } from '~/state/school/summary/signatureDetailsRecord';
+import type { SignatureUsageRecord } from '~/state/school/summary/usageRecords';
 
 export interface SignatureInfo extends Pick<
   SignatureUsageRecord,

@@ -14,7 +14,7 @@ import { MoreActionsMenu, type MoreActionsOption } from '~/shell/actions/MoreAct
 import { TimeLabel } from '~/shell/widgets/TimeLabel';
 import type { RootState } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
-import type { StudentEventRecord } from '~/state/school/studentEventRecord';
+import type { StudentEventRecord } from '~/state/school/timeline/studentEventRecord';
 import { describeSchoolEvent, isBlockedAtSchool } from './describeSchoolEvent';
 import {
   getSchoolEventAction,

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { useSelector } from 'react-redux';
 import { translate } from '~/config/translate';
-import { InfiniteScroll } from '~/shell/widgets/InfiniteScroll';
+import { InfiniteScroll } from '~/shell/scroll/InfiniteScroll';
 import { CardFailure } from '~/shell/widgets/loading/CardFailure';
 import { LoadFrame } from '~/shell/widgets/loading/LoadFrame';
 import { PlaceholderRows } from '~/shell/widgets/loading/Placeholders';
@@ -11,13 +11,13 @@ import {
   getSchoolEventsStatus,
   hasMoreSchoolEvents,
   isFetchingSchoolEvents,
-} from '~/state/school/eventsSelectors';
-import { SCHOOL_EVENTS_STATUS } from '~/state/school/eventsSlice';
+} from '~/state/school/timeline/eventsSelectors';
+import { SCHOOL_EVENTS_STATUS } from '~/state/school/timeline/eventsSlice';
 import {
   openSchoolTimeline,
   requestSchoolEventsWithCurrentFilter,
   retrySchoolEvents,
-} from '~/state/school/eventsThunks';
+} from '~/state/school/timeline/eventsThunks';
 import { getSchoolTimelineDays } from './schoolTimelineDays';
 import { NoSchoolActivity, SchoolRefusalMessage } from './SchoolTimelineMessages';
 import { SchoolTimelineRows } from './SchoolTimelineRows';

@@ -4,21 +4,21 @@ import { translate } from '~/config/translate';
 import { Icon } from '~/kit/icons/Icon';
 import { IconColor, IconFamily, IconSize, IconType } from '~/kit/icons/iconType';
 import { Text } from '~/kit/text/Text';
-import { describeSchoolRefusal } from '~/shell/widgets/describeSchoolRefusal';
+import { describeSchoolRefusal } from '~/shell/school/describeSchoolRefusal';
 import { renderStrong } from '~/shell/widgets/renderStrong';
 import type { RootState } from '~/state/core/rootState';
 import { getProfileOrEmpty } from '~/state/profiles/profileSelectors';
-import { getSchoolEventsFilter } from '~/state/school/eventsSelectors';
+import {
+  isProfileDelegatedToThisAccount,
+  isSchoolProfileWithDevices,
+} from '~/state/school/policies/policySelectors';
+import { getSchoolEventsFilter } from '~/state/school/timeline/eventsSelectors';
 import {
   SCHOOL_EVENTS_FILTER,
   SCHOOL_EVENTS_STATUS,
   type SchoolEventsFilter,
   type SchoolRefusal,
-} from '~/state/school/eventsSlice';
-import {
-  isProfileDelegatedToThisAccount,
-  isSchoolProfileWithDevices,
-} from '~/state/school/policySelectors';
+} from '~/state/school/timeline/eventsSlice';
 import './SchoolTimelineMessages.css';
 
 interface TimelineStateMessageProps {

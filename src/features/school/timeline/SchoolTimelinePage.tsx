@@ -13,10 +13,10 @@ import {
 } from '~/shell/timeline/TimelineFilterDropdown';
 import { TimelineSelector } from '~/shell/timeline/TimelineSelector';
 import { TimelineSubtitle } from '~/shell/timeline/TimelineSubtitle';
-import { describeSchoolRefusal } from '~/shell/widgets/describeSchoolRefusal';
+import { describeSchoolRefusal } from '~/shell/school/describeSchoolRefusal';
 import { LoadingStatus } from '~/shell/widgets/loading/LoadingStatus';
 import { PlaceholderRows, Placeholders } from '~/shell/widgets/loading/Placeholders';
-import { SchoolNote } from '~/shell/widgets/SchoolNote';
+import { SchoolNote } from '~/shell/school/SchoolNote';
 import { TimeLabel } from '~/shell/widgets/TimeLabel';
 import type { AppThunk, RootState } from '~/state/core/rootState';
 import { readServiceTime } from '~/state/core/serviceTime';
@@ -28,14 +28,14 @@ import {
   getSchoolEventsFilter,
   getSchoolEventsLastUpdated,
   getSchoolEventsStatus,
-} from '~/state/school/eventsSelectors';
+} from '~/state/school/timeline/eventsSelectors';
 import {
   SCHOOL_EVENTS_FILTER,
   SCHOOL_EVENTS_STATUS,
   type SchoolEventsFilter,
-} from '~/state/school/eventsSlice';
-import { refreshSchoolTimeline } from '~/state/school/eventsThunks';
-import { isWithoutSchool } from '~/state/school/policySelectors';
+} from '~/state/school/timeline/eventsSlice';
+import { refreshSchoolTimeline } from '~/state/school/timeline/eventsThunks';
+import { isWithoutSchool } from '~/state/school/policies/policySelectors';
 import { chooseSchoolEventsFilter } from './schoolEventActionsThunks';
 import { SchoolTimelineList } from './SchoolTimelineList';
 import { getSchoolTimelineView } from './schoolTimelineView';

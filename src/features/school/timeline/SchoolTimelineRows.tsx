@@ -4,7 +4,7 @@ import { translate } from '~/config/translate';
 import { kitClassNames } from '~/kit/base/classNames';
 import { Badge } from '~/kit/icons/Badge';
 import { BadgeType } from '~/kit/icons/badgeType';
-import { RowsInSight } from '~/shell/scroll/RowsInSight';
+import { RowsInSight } from '~/shell/scroll/rows/RowsInSight';
 import { TimelineDaySection } from '~/shell/timeline/TimelineDaySection';
 import { getAccountLocale } from '~/state/account/accountSelectors';
 import {

@@ -16,11 +16,11 @@ import {
   STUDENT_SIGNATURE_GOOGLE_SEARCH,
   STUDENT_SIGNATURE_YOUTUBE,
   type StudentEventRecord,
-} from '~/state/school/studentEventRecord';
+} from '~/state/school/timeline/studentEventRecord';
 import bing from './bing.svg';
 import google from './google.svg';
 
-export interface SchoolEventTexts {
+interface SchoolEventTexts {
   readonly icon: ReactElement;
   readonly title: string;
   /** What kind of website it was. */

@@ -2,21 +2,27 @@ import { haveSameDomain } from '~/config/text/domains';
 import { ButtonNames } from '~/observers/names/buttons';
 import { GenericPageNames } from '~/observers/names/pages';
 import { format, trackButtonClick } from '~/observers/track';
-import { canShowAppInsights } from '~/state/account/featuresSelectors';
-import { hasAppInsights } from '~/state/activity/appIdentifiers';
-import { openSignatureAppInsights } from '~/state/activity/openAppInsights';
+import { canShowAppInsights } from '~/state/account/features/featuresSelectors';
+import { hasAppInsights } from '~/state/activity/appInsights/appIdentifiers';
+import { openSignatureAppInsights } from '~/state/activity/appInsights/openAppInsights';
 import type { AppThunk, RootState } from '~/state/core/rootState';
 import { goTo } from '~/state/navigation/navigate';
 import { openExternalUrl } from '~/state/navigation/openers/outside';
 import { getSchoolTimelinePath } from '~/state/navigation/openers/timeline';
-import { changeSchoolEventsFilter, type SchoolEventsFilter } from '~/state/school/eventsSlice';
-import { requestNextSchoolEvents } from '~/state/school/eventsThunks';
-import { isStudentWebEvent, type StudentEventRecord } from '~/state/school/studentEventRecord';
+import {
+  changeSchoolEventsFilter,
+  type SchoolEventsFilter,
+} from '~/state/school/timeline/eventsSlice';
+import { requestNextSchoolEvents } from '~/state/school/timeline/eventsThunks';
+import {
+  isStudentWebEvent,
+  type StudentEventRecord,
+} from '~/state/school/timeline/studentEventRecord';
 
 const { ProfileSchoolTimeline, ProfileSchoolTimelineDetails } = GenericPageNames;
 
 /** What a parent can do about an event. */
-export type SchoolEventAction = 'insights' | 'visit' | 'details';
+type SchoolEventAction = 'insights' | 'visit' | 'details';
 
 export function getSchoolEventAction(
   state: RootState,

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { StudentEventRecord } from '~/state/school/studentEventRecord';
+import { StudentEventRecord } from '~/state/school/timeline/studentEventRecord';
 import { groupSchoolEventsByDateAndPeriod } from './schoolTimelineDays';
 
 const BERLIN = 'Europe/Berlin';

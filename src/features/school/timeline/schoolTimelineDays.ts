@@ -7,13 +7,13 @@ import {
   getSchoolEventRecords,
   getSchoolEventUuids,
   hasMoreSchoolEvents,
-} from '~/state/school/eventsSelectors';
+} from '~/state/school/timeline/eventsSelectors';
 import {
   isStudentSearchEvent,
   isStudentVideoEvent,
   isStudentWebEvent,
   type StudentEventRecord,
-} from '~/state/school/studentEventRecord';
+} from '~/state/school/timeline/studentEventRecord';
 
 /** An event, and what it says of the school day: the list runs from the newest to the oldest. */
 export interface SchoolTimelineRow {

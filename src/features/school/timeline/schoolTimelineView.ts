@@ -4,7 +4,7 @@ import {
   arePoliciesSettledForProfile,
   isProfileDelegatedToThisAccount,
   isSchoolOnlyProfile,
-} from '~/state/school/policySelectors';
+} from '~/state/school/policies/policySelectors';
 import { isSharingRefused } from '~/state/school/sharingSelectors';
 
 function hasOnlySchoolDevice(state: RootState, profileId: number): boolean {

@@ -5,7 +5,7 @@ import { Link, type LinkProps } from '~/kit/buttons/Link';
 import { TransparentButton } from '~/kit/buttons/TransparentButton';
 import './ClickableListItem.css';
 
-export interface ClickableListItemProps {
+interface ClickableListItemProps {
   onClick?: (event: MouseEvent<HTMLElement>) => void;
   href?: string;
   useAsLink?: LinkProps['useAsLink'];

@@ -13,7 +13,7 @@ import { ListCompactTitle } from '~/kit/lists/texts/ListCompactTitle';
 import { ListRow, type ListRowProps } from './ListRow';
 import './CompactStyleListItem.css';
 
-export interface CompactStyleListItemProps extends ListRowProps {
+interface CompactStyleListItemProps extends ListRowProps {
   title?: TextSlot;
   subtitle?: TextSlot;
   subtitleClassName?: string;

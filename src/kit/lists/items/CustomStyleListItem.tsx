@@ -9,7 +9,7 @@ import { ListRow, type ListRowProps } from './ListRow';
 import { ListTitle } from '~/kit/lists/texts/ListTitle';
 import './CustomStyleListItem.css';
 
-export interface CustomStyleListItemProps extends ListRowProps {
+interface CustomStyleListItemProps extends ListRowProps {
   title?: TextSlot;
   /** The address of an image, or an element. */
   icon?: string | ReactElement;

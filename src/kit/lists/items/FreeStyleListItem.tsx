@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { kitClassNames } from '~/kit/base/classNames';
 import { ListRow, type ListRowProps } from './ListRow';
 
-export interface FreeStyleListItemProps extends ListRowProps {
+interface FreeStyleListItemProps extends ListRowProps {
   noBorder?: boolean;
   children?: ReactNode;
 }

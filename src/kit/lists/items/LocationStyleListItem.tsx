@@ -6,7 +6,7 @@ import { ListSubtitle } from '~/kit/lists/texts/ListSubtitle';
 import { ListTitle } from '~/kit/lists/texts/ListTitle';
 import './LocationStyleListItem.css';
 
-export interface LocationStyleListItemProps extends ListRowProps {
+interface LocationStyleListItemProps extends ListRowProps {
   leftSubtitle?: TextSlot;
   upperTitle?: TextSlot;
   lowerTitle?: TextSlot;

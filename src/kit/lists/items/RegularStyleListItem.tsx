@@ -9,7 +9,7 @@ import { ListSubtitle } from '~/kit/lists/texts/ListSubtitle';
 import { ListTitle } from '~/kit/lists/texts/ListTitle';
 import './RegularStyleListItem.css';
 
-export interface RegularStyleListItemProps extends ListRowProps {
+interface RegularStyleListItemProps extends ListRowProps {
   /** The address of an image, or an element. */
   icon?: string | ReactElement;
   iconAltText?: string;

@@ -16,7 +16,7 @@ import { ListRow, type ListRowProps } from './ListRow';
 import { ListTitle } from '~/kit/lists/texts/ListTitle';
 import './SelectableListItem.css';
 
-export type SelectEvent = MouseEvent<HTMLElement> | KeyboardEvent<HTMLElement>;
+type SelectEvent = MouseEvent<HTMLElement> | KeyboardEvent<HTMLElement>;
 
 export interface SelectableListItemProps extends Omit<ListRowProps, 'disabled'> {
   id: string;

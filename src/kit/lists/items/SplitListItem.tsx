@@ -1,11 +1,11 @@
 import { Children, isValidElement, type ReactNode } from 'react';
-import type { GridProps } from '~/kit/layout/Grid';
-import { SubGrid } from '~/kit/layout/SubGrid';
+import type { GridProps } from '~/kit/layout/grid/Grid';
+import { SubGrid } from '~/kit/layout/grid/SubGrid';
 import { asRowButton } from './asRowButton';
 import { BaseListItem, type BaseListItemProps } from './BaseListItem';
 import { ThreeColumnLayout } from './ThreeColumnLayout';
 
-export interface SplitListItemProps extends Omit<BaseListItemProps, 'gap' | 'variant'> {
+interface SplitListItemProps extends Omit<BaseListItemProps, 'gap' | 'variant'> {
   /** Between the columns. */
   gap?: GridProps['columnGap'];
 }

@@ -1,5 +1,5 @@
-import { Grid, type GridProps } from '~/kit/layout/Grid';
-import { GridCell, type GridCellProps } from '~/kit/layout/GridCell';
+import { Grid, type GridProps } from '~/kit/layout/grid/Grid';
+import { GridCell, type GridCellProps } from '~/kit/layout/grid/GridCell';
 
 const AREAS = {
   base: ['left middle right', '. bottom .'],

@@ -3,7 +3,7 @@ import { kitClassNames } from '~/kit/base/classNames';
 import { kitTestId } from '~/kit/base/testIds';
 import './ListColoredText.css';
 
-export interface ListColoredTextProps {
+interface ListColoredTextProps {
   color: 'error' | 'secondary' | 'success' | 'warning';
   wordBreak?: 'normal' | 'break-all' | 'keep-all';
   className?: string;

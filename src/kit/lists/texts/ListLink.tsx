@@ -4,7 +4,7 @@ import { joinTestIds, kitTestId } from '~/kit/base/testIds';
 import { Link, type LinkProps } from '~/kit/buttons/Link';
 import './ListLink.css';
 
-export interface ListLinkProps {
+interface ListLinkProps {
   url?: string;
   useAsLink?: LinkProps['useAsLink'];
   fontSize?: 'small' | 'medium';

@@ -4,7 +4,7 @@ import type { ListTextProps, ListTextSize } from './listTextType';
 import './listText.css';
 import './ListSecondaryText.css';
 
-export interface ListSecondaryTextProps extends ListTextProps {
+interface ListSecondaryTextProps extends ListTextProps {
   fontSize?: ListTextSize;
 }
 

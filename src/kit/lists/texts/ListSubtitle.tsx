@@ -5,7 +5,7 @@ import type { ListTextProps, ListTextSize } from './listTextType';
 import './listText.css';
 import './ListSubtitle.css';
 
-export interface ListSubtitleProps extends ListTextProps {
+interface ListSubtitleProps extends ListTextProps {
   fontSize?: ListTextSize;
   color?: 'neutral' | 'error' | 'success' | 'warning';
 }

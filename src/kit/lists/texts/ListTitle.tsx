@@ -5,7 +5,7 @@ import type { ListTextProps } from './listTextType';
 import './listText.css';
 import './ListTitle.css';
 
-export interface ListTitleProps extends ListTextProps {
+interface ListTitleProps extends ListTextProps {
   isBold?: boolean;
 }
 

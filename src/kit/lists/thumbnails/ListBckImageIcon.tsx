@@ -3,7 +3,7 @@ import { kitTestId } from '~/kit/base/testIds';
 import { cssUrl } from './cssUrl';
 import './ListBckImageIcon.css';
 
-export interface ListBckImageIconProps {
+interface ListBckImageIconProps {
   url: string;
   className?: string;
   testId?: string;

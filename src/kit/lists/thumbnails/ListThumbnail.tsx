@@ -8,7 +8,7 @@ import './ListThumbnail.generated.css';
 
 type ImageSide = 50 | 100 | 150 | 200 | 250 | 300 | 350 | 400;
 
-export interface ListThumbnailProps {
+interface ListThumbnailProps {
   thumbnailUrl: string;
   altTextThumnail?: string;
   imageMinHeight?: ImageSide | `${ImageSide}`;

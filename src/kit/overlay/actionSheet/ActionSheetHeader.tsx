@@ -1,13 +1,12 @@
 import { kitClassNames } from '~/kit/base/classNames';
 import { kitTestId } from '~/kit/base/testIds';
-import { TransparentButton } from '~/kit/buttons/TransparentButton';
+import { IconButton } from '~/kit/buttons/IconButton';
 import { Icon } from '~/kit/icons/Icon';
 import { IconSize, IconType } from '~/kit/icons/iconType';
 import { FlexLayout } from '~/kit/layout/FlexLayout';
 import { Layout } from '~/kit/layout/Layout';
 import { useActionSheet } from './actionSheetContext';
 import { kitLabels } from '~/kit/base/kitLabels';
-import '~/kit/buttons/iconButton.css';
 
 interface ActionSheetHeaderProps {
   className?: string;
@@ -33,25 +32,20 @@ export function ActionSheetHeader({ className, testId }: ActionSheetHeaderProps)
     >
       {onGoBack && (
         <Layout position="relative" left={-8} testId={kitTestId('ActionSheetHeader', 'go-back')}>
-          <TransparentButton
-            className="rck-icon-button"
+          <IconButton
             aria-label={sheet.onGoBackAriaLabel ?? labels.back}
             onClick={() => onGoBack()}
           >
             <Icon type={IconType.arrowLeft} size={IconSize.lg} square />
-          </TransparentButton>
+          </IconButton>
         </Layout>
       )}
       <Layout width="100%" />
       {showCloseIcon && (
         <Layout position="relative" right={-8} testId={kitTestId('ActionSheetHeader', 'close')}>
-          <TransparentButton
-            className="rck-icon-button"
-            aria-label={sheet.onCloseAriaLabel ?? labels.close}
-            onClick={handleClose}
-          >
+          <IconButton aria-label={sheet.onCloseAriaLabel ?? labels.close} onClick={handleClose}>
             <Icon type={IconType.xmark} size={IconSize.lg} square />
-          </TransparentButton>
+          </IconButton>
         </Layout>
       )}
     </FlexLayout>

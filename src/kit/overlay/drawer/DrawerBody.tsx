@@ -6,7 +6,7 @@ import type { SpacingStep } from '~/kit/layout/layoutValues.generated';
 import { useScrollTabStop } from '~/kit/overlay/useScrollTabStop';
 import './Drawer.css';
 
-export interface DrawerBodyProps {
+interface DrawerBodyProps {
   noSidePaddings?: boolean;
   disableScroll?: boolean;
   paddingBottom?: SpacingStep;

@@ -5,7 +5,7 @@ import { Layout } from '~/kit/layout/Layout';
 import type { SpacingStep } from '~/kit/layout/layoutValues.generated';
 import './Drawer.css';
 
-export interface DrawerFixedContentProps {
+interface DrawerFixedContentProps {
   marginBottom?: SpacingStep;
   className?: string;
   testId?: string;

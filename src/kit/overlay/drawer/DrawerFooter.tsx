@@ -5,7 +5,7 @@ import { FlexLayout } from '~/kit/layout/FlexLayout';
 import type { SpacingStep } from '~/kit/layout/layoutValues.generated';
 import './Drawer.css';
 
-export interface DrawerFooterProps {
+interface DrawerFooterProps {
   gap?: SpacingStep;
   className?: string;
   testId?: string;

@@ -1,14 +1,13 @@
 import { useEffect, type ReactNode } from 'react';
 import { kitClassNames } from '~/kit/base/classNames';
 import { kitTestId } from '~/kit/base/testIds';
-import { TransparentButton } from '~/kit/buttons/TransparentButton';
+import { IconButton } from '~/kit/buttons/IconButton';
 import { Icon } from '~/kit/icons/Icon';
 import { IconSize, IconType } from '~/kit/icons/iconType';
 import { Layout } from '~/kit/layout/Layout';
 import { Text } from '~/kit/text/Text';
 import { useDrawer, useDrawerTitleId } from './drawerContext';
 import { kitLabels } from '~/kit/base/kitLabels';
-import '~/kit/buttons/iconButton.css';
 import './Drawer.css';
 
 export interface DrawerHeaderProps {
@@ -36,14 +35,13 @@ export function DrawerHeader({ title, onClose, onGoBack, className, testId }: Dr
     >
       {onGoBack && (
         <Layout className="rck-drawer__header--back" testId={kitTestId('DrawerHeader', 'go-back')}>
-          <TransparentButton
-            className="rck-icon-button"
+          <IconButton
             aria-label={labels.back}
             data-drawer-go-back-button
             onClick={() => onGoBack()}
           >
             <Icon type={IconType.arrowLeft} size={IconSize.lg} square />
-          </TransparentButton>
+          </IconButton>
         </Layout>
       )}
       <Layout
@@ -58,14 +56,9 @@ export function DrawerHeader({ title, onClose, onGoBack, className, testId }: Dr
       </Layout>
       {onClose && (
         <Layout className="rck-drawer__header--close" testId={kitTestId('DrawerHeader', 'close')}>
-          <TransparentButton
-            className="rck-icon-button"
-            aria-label={labels.close}
-            data-drawer-close-button
-            onClick={() => onClose()}
-          >
+          <IconButton aria-label={labels.close} data-drawer-close-button onClick={() => onClose()}>
             <Icon type={IconType.xmark} size={IconSize.lg} square />
-          </TransparentButton>
+          </IconButton>
         </Layout>
       )}
     </header>

@@ -10,7 +10,7 @@ export interface DrawerContent {
   titleId?: string;
 }
 
-export interface DrawerContextValue extends DrawerContent {
+interface DrawerContextValue extends DrawerContent {
   setDrawerContext: (content: DrawerContent) => void;
 }
 

@@ -6,7 +6,7 @@ import { kitTestId } from '~/kit/base/testIds';
 import './Dropdown.css';
 
 export type DropdownValue = string | number;
-export type DropdownOptionEvent = MouseEvent<HTMLLIElement> | KeyboardEvent<HTMLLIElement>;
+type DropdownOptionEvent = MouseEvent<HTMLLIElement> | KeyboardEvent<HTMLLIElement>;
 
 export interface DropdownOptionProps {
   value: DropdownValue;

@@ -16,7 +16,7 @@ interface ListPositionOptions {
   isAttached: boolean;
 }
 
-export interface ListPosition {
+interface ListPosition {
   top: number;
   left: number;
   /** What the list may take on its side of the trigger. */

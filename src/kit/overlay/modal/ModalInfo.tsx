@@ -14,7 +14,7 @@ type OwnModalProps =
   | 'buttonsAlignment'
   | 'fixedContent';
 
-export interface ModalInfoProps extends Omit<ModalProps, OwnModalProps> {
+interface ModalInfoProps extends Omit<ModalProps, OwnModalProps> {
   addCancelButton?: boolean;
   cancelButtonText?: ReactNode;
   alertBoxText?: ReactNode;

@@ -9,7 +9,7 @@ import {
 import { pickAriaProps } from '~/kit/base/ariaProps';
 import { kitClassNames } from '~/kit/base/classNames';
 import { kitTestId } from '~/kit/base/testIds';
-import { TransparentButton } from '~/kit/buttons/TransparentButton';
+import { IconButton } from '~/kit/buttons/IconButton';
 import { Icon } from '~/kit/icons/Icon';
 import { IconFamily, IconSize, IconType } from '~/kit/icons/iconType';
 import { FlexLayout } from '~/kit/layout/FlexLayout';
@@ -18,10 +18,9 @@ import { NamedPortal } from '~/kit/overlay/NamedPortal';
 import { useOpenLayer } from '~/kit/overlay/openLayers';
 import { kitLabels } from '~/kit/base/kitLabels';
 import { ScrollLock } from '~/kit/overlay/ScrollLock';
-import '~/kit/buttons/iconButton.css';
 import './PortalModal.css';
 
-export interface PortalModalProps extends AriaAttributes {
+interface PortalModalProps extends AriaAttributes {
   onClose: () => void;
   overlayId?: string;
   overlayClassName?: string;
@@ -56,9 +55,9 @@ function ModalControls({
       mainaxis="row"
       mainaxisAlignment="space-between"
     >
-      <TransparentButton
+      <IconButton
         className={kitClassNames(
-          'rck-portal-modal__back-btn rck-icon-button',
+          'rck-portal-modal__back-btn',
           !showBackButton && 'rck-portal-modal__back-btn--hide',
         )}
         aria-label={labels.back}
@@ -69,10 +68,10 @@ function ModalControls({
           type={IconType.arrowLeft}
           testId={kitTestId('PortalModal', testId, 'Action-back')}
         />
-      </TransparentButton>
-      <TransparentButton
+      </IconButton>
+      <IconButton
         className={kitClassNames(
-          'rck-portal-modal__close-btn rck-icon-button',
+          'rck-portal-modal__close-btn',
           hideCloseButton && 'rck-portal-modal__close-btn--hide',
         )}
         aria-label={labels.close}
@@ -83,7 +82,7 @@ function ModalControls({
           type={IconType.times}
           testId={kitTestId('PortalModal', testId, 'Action-close')}
         />
-      </TransparentButton>
+      </IconButton>
     </FlexLayout>
   );
 }

@@ -1,11 +1,10 @@
 import { type MouseEventHandler, type ReactElement, type ReactNode, type Ref } from 'react';
 import { kitClassNames } from '~/kit/base/classNames';
 import { kitTestId } from '~/kit/base/testIds';
-import { TransparentButton } from '~/kit/buttons/TransparentButton';
+import { IconButton } from '~/kit/buttons/IconButton';
 import { Icon } from '~/kit/icons/Icon';
 import { IconColor, IconFamily, IconSize, IconType } from '~/kit/icons/iconType';
 import { kitLabels } from '~/kit/base/kitLabels';
-import '~/kit/buttons/iconButton.css';
 import './Toast.css';
 
 export type ToastPosition =
@@ -16,7 +15,7 @@ export type ToastPosition =
   | 'top-left'
   | 'top-right';
 
-export interface ToastProps {
+interface ToastProps {
   title?: ReactNode;
   message?: ReactNode;
   /** "info", "success", "warning" or "error"; another word has neither icon nor colour. */
@@ -75,13 +74,13 @@ export function Toast({
           {message && <div className="rck-toast__message">{message}</div>}
         </div>
         <div className="rck-toast__close">
-          <TransparentButton
-            className="rck-toast__close-button rck-icon-button"
+          <IconButton
+            className="rck-toast__close-button"
             aria-label={kitLabels().close}
             onClick={onClose}
           >
             <Icon type={IconType.times} color={IconColor.notSet} size={IconSize.lg} />
-          </TransparentButton>
+          </IconButton>
         </div>
       </div>
     </div>

@@ -23,7 +23,7 @@ import { useTooltipVisit, type TooltipVisitOptions } from './useTooltipVisit';
 import { useVirtualAnchor, type Point } from '~/kit/overlay/dropdown/useVirtualAnchor';
 import './Tooltip.css';
 
-export interface TooltipProps extends TooltipPositionOptions, TooltipVisitOptions {
+interface TooltipProps extends TooltipPositionOptions, TooltipVisitOptions {
   label?: ReactNode;
   title?: ReactNode;
   /** The trigger. */

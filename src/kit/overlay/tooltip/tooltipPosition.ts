@@ -14,7 +14,7 @@ import {
 } from '@floating-ui/react-dom';
 import type { CSSProperties } from 'react';
 
-export const ARROW_SIZE = 12;
+const ARROW_SIZE = 12;
 const WINDOW_PADDING = 8;
 
 export interface TooltipPositionOptions {
@@ -39,7 +39,7 @@ export interface TooltipPositionOptions {
   modifiers?: readonly Middleware[];
 }
 
-export const matchToTriggerWidth: Middleware = {
+const matchToTriggerWidth: Middleware = {
   name: 'matchToTriggerWidth',
   fn: ({ elements, rects }) => {
     if (Math.abs(rects.floating.width - rects.reference.width) < 1) return {};

@@ -14,7 +14,7 @@ import {
 } from '~/shell/chrome/titles/notificationsTitleAction';
 import './AccountDropdown.css';
 
-export interface AccountDropdownProps {
+interface AccountDropdownProps {
   readonly accountName: string;
   readonly isCurrentProductDedicatedSupport: boolean;
   readonly shouldShowHelpCenter: boolean;

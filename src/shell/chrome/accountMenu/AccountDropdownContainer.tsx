@@ -12,7 +12,7 @@ import {
   openDedicatedSupportContact,
   openHelpCenter,
 } from '~/state/account/menuThunks';
-import { shouldShowNotificationBadge } from '~/state/alerts/notificationsSelectors';
+import { shouldShowNotificationBadge } from '~/state/alerts/notifications/notificationsSelectors';
 import type { AppDispatch, RootState } from '~/state/core/rootState';
 import { openNotificationsCenter } from '~/state/navigation/openers/alerts';
 import { getPathnameWithoutModal } from '~/state/navigation/routingSelectors';

@@ -1,16 +1,17 @@
 import { IconType } from '~/kit/icons/iconType';
 import { ListV2 } from '~/kit/lists/ListV2';
-import type { AccountMenuProps } from './accountMenuBinding';
+import type { AccountMenuOptions, AccountMenuProps } from './accountMenuBinding';
 import {
   InviteFriendRow,
   renderHelpCenterRow,
   renderLogoutRow,
   renderSettingsRows,
 } from './accountMenuRows';
+import { useAccountMenu } from './useAccountMenu';
 import './AccountMenu.css';
 
 /** Support stands beside this menu, in the bar that opens it. */
-export function AccountMenuDropdown(menu: AccountMenuProps) {
+function AccountMenuDropdown(menu: AccountMenuProps) {
   const { shouldShowAction } = menu;
   return (
     <ListV2 separator className="par-account-more-options">
@@ -20,4 +21,8 @@ export function AccountMenuDropdown(menu: AccountMenuProps) {
       {renderLogoutRow(menu)}
     </ListV2>
   );
+}
+
+export function AccountMenuDropdownContainer(options: AccountMenuOptions) {
+  return <AccountMenuDropdown {...useAccountMenu(options)} />;
 }

@@ -4,7 +4,7 @@ import { ContentSeparator } from '~/kit/lists/ContentSeparator';
 import { ListV2 } from '~/kit/lists/ListV2';
 import { MenuListItem } from '~/kit/lists/items/MenuListItem';
 import { useScreenSize } from '~/shell/screen/useScreenSize';
-import type { AccountMenuProps } from './accountMenuBinding';
+import type { AccountMenuOptions, AccountMenuProps } from './accountMenuBinding';
 import {
   InviteFriendRow,
   renderHelpCenterRow,
@@ -12,10 +12,11 @@ import {
   renderSettingsRows,
 } from './accountMenuRows';
 import { getDedicatedSupportName } from './dedicatedSupport';
+import { useAccountMenu } from './useAccountMenu';
 import { InviteFriendMiniBannerContainer } from '~/shell/chrome/banners/InviteFriendMiniBannerContainer';
 import './AccountMenu.css';
 
-interface AccountMenuListProps extends AccountMenuProps {
+interface OnboardingOption {
   /** Leaves only what a parent can use before the family is set up. */
   readonly isOnboarding?: boolean | undefined;
 }
@@ -42,7 +43,7 @@ function HelpMenuGroup(menu: AccountMenuProps) {
   );
 }
 
-export function AccountMenuList({ isOnboarding = false, ...menu }: AccountMenuListProps) {
+function AccountMenuList({ isOnboarding = false, ...menu }: AccountMenuProps & OnboardingOption) {
   const { layout, shouldShowAction } = menu;
   const { isScreenSizeResolved } = useScreenSize();
   const canInvite = isScreenSizeResolved && shouldShowAction.inviteFriend;
@@ -72,4 +73,11 @@ export function AccountMenuList({ isOnboarding = false, ...menu }: AccountMenuLi
       {renderLogoutRow(menu)}
     </ListV2>
   );
+}
+
+export function AccountMenuListContainer({
+  isOnboarding,
+  ...options
+}: AccountMenuOptions & OnboardingOption) {
+  return <AccountMenuList {...useAccountMenu(options)} isOnboarding={isOnboarding} />;
 }

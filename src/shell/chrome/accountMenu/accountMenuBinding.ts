@@ -12,7 +12,7 @@ import {
   openHelpCenter,
   openSupportChat,
 } from '~/state/account/menuThunks';
-import { getReferralAdvocate } from '~/state/account/referralSelectors';
+import { getReferralAdvocate } from '~/state/account/promotions/referralSelectors';
 import type { AppDispatch, AppThunk, RootState } from '~/state/core/rootState';
 import { openDrawer } from '~/state/navigation/drawerSlice';
 import { getCurrentProfile, hasAnyProfileWithDevice } from '~/state/profiles/profileSelectors';

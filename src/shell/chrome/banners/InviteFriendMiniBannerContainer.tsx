@@ -4,7 +4,7 @@ import { GenericPageNames } from '~/observers/names/pages';
 import { format, trackButtonClick } from '~/observers/track';
 import { InviteFriendMiniBanner } from '~/shell/referral/InviteFriendMiniBanner';
 import { createReferralZoneMounter } from '~/shell/referral/referralZones';
-import { getReferralAdvocate } from '~/state/account/referralSelectors';
+import { getReferralAdvocate } from '~/state/account/promotions/referralSelectors';
 
 const zoneName = 'mobile_first_position_mini_banner';
 

@@ -1,6 +1,6 @@
 import { tenant } from '~/config/tenant';
 import { getMobileOS, MobileOS } from '~/platform/userAgent';
-import { isSmartAppBannerVisible } from '~/state/account/smartAppBannerSelectors';
+import { isSmartAppBannerVisible } from '~/state/account/promotions/smartAppBannerSelectors';
 import type { AppDispatch, RootState } from '~/state/core/rootState';
 import { navigate } from '~/state/navigation/navigate';
 import { setItemsIfNotExist } from '~/state/session/storage/persistedKeysSlice';

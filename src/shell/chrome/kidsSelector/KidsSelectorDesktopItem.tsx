@@ -6,7 +6,7 @@ import type { AvatarIconProps } from '~/kit/icons/AvatarIcon';
 import { AvatarSize } from '~/kit/icons/avatarSize';
 import { Text } from '~/kit/text/Text';
 import type { AvatarContent } from './KidsSelectorMobileItem';
-import { RailTooltip } from '~/shell/chrome/navigation/RailTooltip';
+import { RailTooltip } from './RailTooltip';
 
 interface KidsSelectorDesktopItemProps {
   readonly isActive: boolean;

@@ -6,14 +6,14 @@ import { kitClassNames } from '~/kit/base/classNames';
 import { Icon } from '~/kit/icons/Icon';
 import { IconType } from '~/kit/icons/iconType';
 import { menuKeys } from '~/shell/chrome/menuKeys';
-import { CircleButton } from '~/shell/chrome/titles/CircleButton';
+import { CircleButton } from '~/shell/chrome/CircleButton';
 import { Placeholders } from '~/shell/widgets/loading/Placeholders';
 import { KidsSelectorMobileItem } from './KidsSelectorMobileItem';
 import { KidsSelectorMobileProfileItem } from './KidsSelectorMobileProfileItem';
 import type { KidsSelectorMobileProps } from './kidsSelectorBinding';
 import { revealCurrentItem } from './revealCurrentItem';
 import { useFocusScrollIntoView } from './useFocusScrollIntoView';
-import { usePromptChoice } from '~/shell/chrome/banners/usePromptChoice';
+import { usePromptChoice } from '~/shell/chrome/usePromptChoice';
 import './KidsSelectorMobile.css';
 
 const SCROLL_PAUSE_MS = 100;

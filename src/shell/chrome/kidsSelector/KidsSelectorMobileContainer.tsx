@@ -8,5 +8,10 @@ interface KidsSelectorMobileContainerProps {
 
 export function KidsSelectorMobileContainer({ className }: KidsSelectorMobileContainerProps) {
   const binding = useBinding(mapKidsSelectorState, mapKidsSelectorDispatch);
-  return <KidsSelectorMobile {...binding} className={className} />;
+  return (
+    // A menu bar alone is no landmark.
+    <nav>
+      <KidsSelectorMobile {...binding} className={className} />
+    </nav>
+  );
 }

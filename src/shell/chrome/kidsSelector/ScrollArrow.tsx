@@ -1,7 +1,7 @@
 import { kitClassNames } from '~/kit/base/classNames';
 import { Icon } from '~/kit/icons/Icon';
 import { IconType } from '~/kit/icons/iconType';
-import { CircleButton } from '~/shell/chrome/titles/CircleButton';
+import { CircleButton } from '~/shell/chrome/CircleButton';
 import './ScrollArrow.css';
 
 interface ScrollArrowProps {

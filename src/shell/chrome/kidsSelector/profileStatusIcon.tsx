@@ -19,7 +19,7 @@ const STATUS_BADGES: Readonly<Partial<Record<ProfileStatusToDisplay, StatusBadge
   blocked: { icon: IconType.circleStop, iconColor: IconColor.warning, itemColor: 'warning' },
 };
 
-export interface ProfileStatusIcon {
+interface ProfileStatusIcon {
   readonly icon: ReactElement<IconProps>;
   readonly itemColor: StatusBadge['itemColor'];
 }

@@ -1,4 +1,4 @@
-import { getScrollBehavior } from './scrollBehavior';
+import { getScrollBehavior } from '~/shell/scroll/scrollBehavior';
 
 interface Span {
   readonly start: number;

@@ -1,5 +1,5 @@
 import { useEffect, type RefObject } from 'react';
-import { getScrollBehavior } from './scrollBehavior';
+import { getScrollBehavior } from '~/shell/scroll/scrollBehavior';
 
 /** Brings what gets the focus into view, as the keyboard walks through a list that scrolls. */
 export function useFocusScrollIntoView(

@@ -1,5 +1,5 @@
 import { useEffect, useState, type RefObject } from 'react';
-import { getScrollBehavior } from './scrollBehavior';
+import { getScrollBehavior } from '~/shell/scroll/scrollBehavior';
 
 const STEP = 120;
 

@@ -8,9 +8,9 @@ import { MenuListItem } from '~/kit/lists/items/MenuListItem';
 import { Tooltip } from '~/kit/overlay/tooltip/Tooltip';
 import { Text } from '~/kit/text/Text';
 import { PlaceholderText } from '~/shell/widgets/loading/Placeholders';
-import { CircleButton } from '~/shell/chrome/titles/CircleButton';
+import { CircleButton } from '~/shell/chrome/CircleButton';
 import { getNavSectionItems } from './navSections';
-import { usePromptChoice } from '~/shell/chrome/banners/usePromptChoice';
+import { usePromptChoice } from '~/shell/chrome/usePromptChoice';
 import './KidSideBar.css';
 
 interface KidSideBarProps {

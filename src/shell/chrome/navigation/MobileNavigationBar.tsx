@@ -6,7 +6,7 @@ import { Icon } from '~/kit/icons/Icon';
 import { IconFamily, IconSize } from '~/kit/icons/iconType';
 import { getNavSectionItems } from './navSections';
 import { menuKeys } from '~/shell/chrome/menuKeys';
-import { usePromptChoice } from '~/shell/chrome/banners/usePromptChoice';
+import { usePromptChoice } from '~/shell/chrome/usePromptChoice';
 import './MobileNavigationBar.css';
 
 export interface MobileNavigationBarProps {

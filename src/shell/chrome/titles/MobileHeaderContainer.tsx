@@ -1,6 +1,6 @@
 import { trackNotificationCenterClick } from '~/observers/helpers/menus';
 import type { AppDispatch, RootState } from '~/state/core/rootState';
-import { shouldShowNotificationBadge } from '~/state/alerts/notificationsSelectors';
+import { shouldShowNotificationBadge } from '~/state/alerts/notifications/notificationsSelectors';
 import { openNotificationsCenter } from '~/state/navigation/openers/alerts';
 import type { MobileHeaderProps } from './MobileHeader';
 import { MobileHeaderWithNotifications } from './MobileHeaderWithNotifications';

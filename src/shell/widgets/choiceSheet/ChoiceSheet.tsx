@@ -24,7 +24,7 @@ interface ChoicesProps<Key> {
   readonly titleTestId?: string;
 }
 
-export interface ChoiceSheetProps<Key> extends ChoicesProps<Key> {
+interface ChoiceSheetProps<Key> extends ChoicesProps<Key> {
   /** What opens the sheet. Without it the owner does, by `isOpen`. */
   readonly trigger?: (open: () => void) => ReactElement;
   readonly isOpen?: boolean;

@@ -1,6 +1,6 @@
 import { useRef, type ReactNode } from 'react';
 import { kitClassNames } from '~/kit/base/classNames';
-import { ErrorScreen } from '~/shell/widgets/ErrorScreen';
+import { ErrorScreen } from './ErrorScreen';
 import { CardFailure } from './CardFailure';
 import { LoadingStatus } from './LoadingStatus';
 import { getLoadPhase, type LoadStatus } from './loadStatus';

@@ -1,4 +1,4 @@
-import type { EventRecord } from '~/state/activity/eventRecord';
+import type { EventRecord } from '~/state/activity/timeline/eventRecord';
 import { openDrawer } from '~/state/navigation/drawerSlice';
 
 /** Tells the alert where it was opened, so that the event no longer counts as unread. */

@@ -1,8 +1,8 @@
-import { goTo, navigate } from '~/state/navigation/navigate';
 import { isBrowser } from '~/platform/platformId';
-import type { EventRecord } from '~/state/activity/eventRecord';
+import type { EventRecord } from '~/state/activity/timeline/eventRecord';
 import type { AppThunk } from '~/state/core/rootState';
-import type { LocationRecord } from '~/state/places/locationRecord';
+import { goTo, navigate } from '~/state/navigation/navigate';
+import type { LocationRecord } from '~/state/places/location/locationRecord';
 import type { ProfileRecord } from '~/state/profiles/profileRecord';
 
 /** Everywhere that a child was lately. */

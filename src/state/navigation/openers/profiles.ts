@@ -5,10 +5,10 @@ import { trackEvent } from '~/observers/track';
 import { CONFIRM_YES, showConfirmDialog } from '~/platform/dialogs';
 import { fetchAccount } from '~/state/account/accountThunks';
 import type { AppThunk } from '~/state/core/rootState';
-import { handleApiError } from '~/state/navigation/apiErrorToastThunks';
 import { openDrawer } from '~/state/navigation/drawerSlice';
 import { goTo } from '~/state/navigation/navigate';
-import { openAddProfile, removeProfile } from '~/state/profiles/profilesThunks';
+import { handleApiError } from '~/state/navigation/toasts/apiErrorToastThunks';
+import { removeProfile } from '~/state/profiles/profilesThunks';
 
 type ProfileId = string | number;
 
@@ -41,6 +41,10 @@ export function openAddDevice(profileId: ProfileId) {
 
 export function openProtectADevice() {
   return openDrawer({ drawer: 'ProtectADevice' });
+}
+
+export function openAddProfile() {
+  return openDrawer({ drawer: 'AddProfile' });
 }
 
 export function openAddChild(): AppThunk {

@@ -1,9 +1,9 @@
 import type { AppThunk } from '~/state/core/rootState';
 import { goTo } from '~/state/navigation/navigate';
-import type { RoutineRulesTab, RoutineRuleType } from '~/state/routines/editorData';
+import type { RoutineRulesTab, RoutineRuleType } from '~/state/routines/editor/editorData';
+import type { RoutineWizardStep } from '~/state/routines/editor/wizardSteps';
 import type { PolicyBlockType } from '~/state/routines/routineRecord';
 import type { RoutineEditorMode } from '~/state/routines/routinesSlice';
-import type { RoutineWizardStep } from '~/state/routines/wizardSteps';
 import { openModal, type ModalPath, toModalPath } from './modals';
 
 type ProfileId = string | number;

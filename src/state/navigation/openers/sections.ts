@@ -12,7 +12,7 @@ import { isMultiDeviceTimeRestrictions } from '~/state/rules/ruleSelectors';
 import {
   isSchoolOnlyProfile,
   isSchoolProfileDelegatedToThisAccount,
-} from '~/state/school/policySelectors';
+} from '~/state/school/policies/policySelectors';
 import { updateCurrentTime } from '~/state/session/clockSlice';
 
 type ProfileId = string | number;

@@ -4,8 +4,8 @@ import { parseLaunchQuery } from '~/config/launchQuery';
 import { createAppStore } from '~/state/core/createAppStore';
 import { bindHistoryToStore, createRouterMiddleware, pushRoute } from '~/state/navigation/history';
 import { getLocationPathname } from '~/state/navigation/routingSelectors';
-import { askForStandaloneConfirmation, redirectAfterBoot } from './afterBootThunks';
 import { setItem, setItems } from '~/state/session/storage/persistedKeysSlice';
+import { askForStandaloneConfirmation, redirectAfterBoot } from './afterBootThunks';
 
 const QUESTION = '/parents-app-standalone-confirmation';
 const PLAIN_LAUNCH = parseLaunchQuery('');

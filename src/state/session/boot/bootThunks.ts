@@ -1,34 +1,34 @@
 import { initInstallAttribution } from '~/observers/installAttribution';
 import { getPlugin } from '~/platform/shell';
-import { activateFeatureFlags } from '~/state/account/flagsThunks';
+import { activateFeatureFlags } from '~/state/account/features/flagsThunks';
 import type { AppThunk } from '~/state/core/rootState';
 import {
   registerParentDevice,
   updateParentDeviceVersion,
-} from '~/state/devices/parentDeviceThunks';
+} from '~/state/devices/parentDevice/parentDeviceThunks';
 import { goTo } from '~/state/navigation/navigate';
+import { getCurrentLocation } from '~/state/navigation/routingSelectors';
 import {
   clearLoginRedirectLocation,
   setLoginRedirectLocation,
 } from '~/state/navigation/routingSlice';
-import { getCurrentLocation } from '~/state/navigation/routingSelectors';
-import { getDestination, showAdditionalParentWelcomeIfNeeded } from './afterBootThunks';
-import { announceSession } from './announceSessionThunks';
 import { hasAuthTokens, isAppLockEnabled, isRootLoaded } from '~/state/session/appSelectors';
 import { setIsDataFetched, setLoadedRoot } from '~/state/session/appSlice';
-import { lockApp } from '~/state/session/lock/appLockThunks';
-import { handleBootError } from './bootErrorThunks';
 import { updateCurrentTime } from '~/state/session/clockSlice';
-import { startWebSSOIfConditionsAreMet } from '~/state/session/signOn/hostedSignOnThunks';
+import { lockApp } from '~/state/session/lock/appLockThunks';
 import { startInactivityWatchdog } from '~/state/session/lock/inactivityThunks';
+import { logout } from '~/state/session/logoutThunks';
+import { startWebSSOIfConditionsAreMet } from '~/state/session/signOn/hostedSignOnThunks';
+import type { SsoLocation } from '~/state/session/signOn/ssoState';
+import { getPersistentStorageItem, setItem } from '~/state/session/storage/persistedKeysSlice';
+import { watchStorageClear } from '~/state/session/storage/storageWatchThunks';
+import { getDestination, showAdditionalParentWelcomeIfNeeded } from './afterBootThunks';
+import { announceSession } from './announceSessionThunks';
+import { handleBootError } from './bootErrorThunks';
 import { loadInitialData } from './loadInitialDataThunks';
 import { followParent, landAfterBoot } from './landingThunks';
 import { finishLoadingInitialData } from './loadingThunks';
-import { logout } from '~/state/session/logoutThunks';
-import { getPersistentStorageItem, setItem } from '~/state/session/storage/persistedKeysSlice';
-import type { SsoLocation } from '~/state/session/signOn/ssoState';
 import { handleLaunchUrl } from './startSessionThunks';
-import { watchStorageClear } from '~/state/session/storage/storageWatchThunks';
 
 interface Boot {
   /** The query of the page's address, as it was before the launch parameters were taken out. */

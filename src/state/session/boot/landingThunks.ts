@@ -1,7 +1,7 @@
 import { removeLaunchParamsFromUrl, type LaunchParams } from '~/config/launchQuery';
 import { isBrowser } from '~/platform/platformId';
 import type { AppThunk } from '~/state/core/rootState';
-import { initPushService } from '~/state/devices/pushThunks';
+import { initPushService } from '~/state/devices/push/pushThunks';
 import { openDrawerFromDeepLink } from '~/state/navigation/drawerSlice';
 import { resetHistoryTo } from '~/state/navigation/historyThunks';
 import { getCurrentLocation } from '~/state/navigation/routingSelectors';

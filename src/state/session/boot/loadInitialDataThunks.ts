@@ -3,18 +3,18 @@ import {
   hasMasterAccount,
   isMultiparentFeatureFlagEnabledInOptions,
 } from '~/state/account/accountSelectors';
-import { fetchAccountOptions } from '~/state/account/accountOptionsThunks';
 import {
   fetchAccount,
   fetchMasterAccountData,
   fetchMultiparentFeatureFlag,
 } from '~/state/account/accountThunks';
-import { loadFeatures } from '~/state/account/featuresThunks';
+import { loadFeatures } from '~/state/account/features/featuresThunks';
 import { applyLocale } from '~/state/account/localeThunks';
-import { fetchSharedAccountOptions } from '~/state/account/sharedOptionsThunks';
+import { fetchAccountOptions } from '~/state/account/options/accountOptionsThunks';
+import { fetchSharedAccountOptions } from '~/state/account/options/sharedOptionsThunks';
 import type { AppThunk } from '~/state/core/rootState';
 import { fetchDeviceList, fetchDevices } from '~/state/devices/devicesThunks';
-import { fetchParentDevices } from '~/state/devices/parentDeviceThunks';
+import { fetchParentDevices } from '~/state/devices/parentDevice/parentDeviceThunks';
 import { requestProfilePictures } from '~/state/profiles/picturesSlice';
 import { fetchAllProfileOptions } from '~/state/profiles/profileOptionsThunks';
 import { fetchProfiles } from '~/state/profiles/profilesThunks';

@@ -1,4 +1,4 @@
-import { delayedCall } from '~/config/async/timers';
+import { wait } from '~/config/async/timers';
 import { toError } from '~/config/values';
 import { fetchAccount } from '~/state/account/accountThunks';
 import type { AppThunk } from '~/state/core/rootState';
@@ -21,10 +21,7 @@ function loadFamily(): AppThunk<Promise<void>> {
 export function reloadAppData(): AppThunk<Promise<void>> {
   return async (dispatch) => {
     dispatch(reloadRequested());
-    const [loaded] = await Promise.allSettled([
-      dispatch(loadFamily()),
-      delayedCall(SHORTEST_MS, () => {}),
-    ]);
+    const [loaded] = await Promise.allSettled([dispatch(loadFamily()), wait(SHORTEST_MS)]);
     dispatch(reloadReceived());
     if (loaded.status === 'fulfilled') return;
     dispatch(reloadFailed(toError(loaded.reason).message));

@@ -3,10 +3,10 @@ import { parseLaunchQuery, removeLaunchParamsFromUrl } from '~/config/launchQuer
 import { trackGaTiming } from '~/observers/webAnalytics';
 import type { AppThunk } from '~/state/core/rootState';
 import { getCurrentLocation } from '~/state/navigation/routingSelectors';
-import { goAheadOfWebSso } from '~/state/session/signOn/hostedSignOnThunks';
-import { askForStandaloneConfirmation, redirectToSchoolOnboarding } from './afterBootThunks';
 import { hasAuthTokens, isRootLoaded } from '~/state/session/appSelectors';
 import { setLoadedRoot } from '~/state/session/appSlice';
+import { goAheadOfWebSso } from '~/state/session/signOn/hostedSignOnThunks';
+import { askForStandaloneConfirmation, redirectToSchoolOnboarding } from './afterBootThunks';
 import { bootSession } from './bootThunks';
 import { finishLoadingInitialData, startLoadingInitialData } from './loadingThunks';
 

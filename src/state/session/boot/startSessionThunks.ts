@@ -9,12 +9,13 @@ import { isBrowser } from '~/platform/platformId';
 import { reportError } from '~/platform/report';
 import { setIsNewAccount } from '~/state/account/accountSlice';
 import type { AppThunk } from '~/state/core/rootState';
-import { setParentDeviceVersion } from '~/state/devices/parentDeviceSlice';
-import { configureApiSession } from '~/state/session/signOn/apiSessionThunks';
+import { setParentDeviceVersion } from '~/state/devices/parentDevice/parentDeviceSlice';
 import { ACCESS_TYPE, setAccessType } from '~/state/session/appSlice';
+import { configureApiSession } from '~/state/session/signOn/apiSessionThunks';
 import { bearerTokenSession } from '~/state/session/signOn/bearerSessionThunks';
 import { cookieTokenSession, finishSignOut } from '~/state/session/signOn/cookieSessionThunks';
 import { isOwnSignOn } from '~/state/session/signOn/hostedSignOnThunks';
+import { canKeepTabState } from '~/state/session/signOn/ssoTabState';
 import {
   clearPersistedKeys,
   loadPersistedKeys,
@@ -22,7 +23,6 @@ import {
 } from '~/state/session/storage/persistedKeysSlice';
 import { isSignOutPending } from '~/state/session/storage/signOutMark';
 import { getLaunchText, isWebSsoCallback, type SessionStart } from './sessionLaunch';
-import { canKeepTabState } from '~/state/session/signOn/ssoTabState';
 
 function startSession(launch: LaunchParams): SessionStart {
   return async (dispatch) => {

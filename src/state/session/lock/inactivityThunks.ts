@@ -1,16 +1,16 @@
 import { SessionTimeoutError } from '~/api/errors';
-import { CLOCK_TICK_MS, SESSION_INACTIVITY_TIMEOUT_MS } from '~/config/screens/timings';
 import { isHostEmbedded } from '~/config/build';
+import { CLOCK_TICK_MS, SESSION_INACTIVITY_TIMEOUT_MS } from '~/config/screens/timings';
 import { isBrowser } from '~/platform/platformId';
 import type { AppThunk } from '~/state/core/rootState';
 import { hasAuthTokens } from '~/state/session/appSelectors';
 import { tick, updateCurrentTime } from '~/state/session/clockSlice';
 import { notifyLogout } from '~/state/session/frameMessages';
-import { isIdleTooLong } from './idle';
 import { logout } from '~/state/session/logoutThunks';
 import { getPersistentStorageItem } from '~/state/session/storage/persistedKeysSlice';
 import { readPersistedItems } from '~/state/session/storage/persistedKeysStorage';
 import { isSignedOut } from '~/state/session/storage/signOutMark';
+import { isIdleTooLong } from './idle';
 
 let watchdog: ReturnType<typeof setInterval> | undefined;
 

@@ -2,15 +2,15 @@ import { translate } from '~/config/translate';
 import { reportError } from '~/platform/report';
 import { getPlugin } from '~/platform/shell';
 import type { AppThunk } from '~/state/core/rootState';
-import { showApiErrorToast } from '~/state/navigation/apiErrorToastThunks';
 import { navigate } from '~/state/navigation/navigate';
 import { getLoginRedirectLocation } from '~/state/navigation/routingSelectors';
-import { lockApp, markAppUnlocked } from './appLockThunks';
+import { showApiErrorToast } from '~/state/navigation/toasts/apiErrorToastThunks';
 import { bootAfterLogin } from '~/state/session/boot/bootThunks';
 import {
   finishLoadingInitialData,
   startLoadingInitialData,
 } from '~/state/session/boot/loadingThunks';
+import { lockApp, markAppUnlocked } from './appLockThunks';
 
 /** Lets the parent back in, to where they were. */
 export function unlockApp(): AppThunk<Promise<void>> {

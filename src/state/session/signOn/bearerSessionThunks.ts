@@ -1,12 +1,12 @@
 import { api } from '~/api/client';
 import { AUTHORIZATION_APPLICATION } from '~/config/codes/signOn';
-import { configureApiSession, UNKNOWN_PARENT_DEVICE_ID } from './apiSessionThunks';
-import { setItems, setItemsIfNotExist } from '~/state/session/storage/persistedKeysSlice';
 import {
   authorizationCodeGrant,
   getLaunchText,
   type SessionStrategy,
 } from '~/state/session/boot/sessionLaunch';
+import { setItems, setItemsIfNotExist } from '~/state/session/storage/persistedKeysSlice';
+import { configureApiSession, UNKNOWN_PARENT_DEVICE_ID } from './apiSessionThunks';
 
 /** Both tokens are the app's to keep. */
 export const bearerTokenSession: SessionStrategy = {

@@ -9,19 +9,19 @@ import {
 } from '~/config/codes/signOn';
 import { reportError } from '~/platform/report';
 import type { RootState } from '~/state/core/rootState';
-import { configureApiSession, UNKNOWN_PARENT_DEVICE_ID } from './apiSessionThunks';
-import { getPersistentStorageItem, setItems } from '~/state/session/storage/persistedKeysSlice';
-import {
-  confirmSignOut,
-  isSignOutPending,
-  markSignedOut,
-} from '~/state/session/storage/signOutMark';
 import {
   authorizationCodeGrant,
   getLaunchText,
   type SessionStart,
   type SessionStrategy,
 } from '~/state/session/boot/sessionLaunch';
+import { getPersistentStorageItem, setItems } from '~/state/session/storage/persistedKeysSlice';
+import {
+  confirmSignOut,
+  isSignOutPending,
+  markSignedOut,
+} from '~/state/session/storage/signOutMark';
+import { configureApiSession, UNKNOWN_PARENT_DEVICE_ID } from './apiSessionThunks';
 
 const UNANSWERED: ReadonlySet<string> = new Set([
   API_ERROR_TYPE_NETWORK,

@@ -1,13 +1,13 @@
 import { api } from '~/api/client';
-import { delayedCall } from '~/config/async/timers';
+import { wait } from '~/config/async/timers';
 import { tenant } from '~/config/tenant';
 import { encodeForm } from '~/config/text/formEncoding';
 import { trackGaEvent } from '~/observers/webAnalytics';
 import { isBrowser } from '~/platform/platformId';
 import { getAccountId } from '~/state/account/accountSelectors';
 import type { AppThunk } from '~/state/core/rootState';
-import { handleApiError } from '~/state/navigation/apiErrorToastThunks';
 import { navigate } from '~/state/navigation/navigate';
+import { handleApiError } from '~/state/navigation/toasts/apiErrorToastThunks';
 import { autologinFailed, autologinReceived, autologinRequested } from './autologinSlice';
 
 /** Long enough to read where the app is about to lead. */
@@ -20,7 +20,7 @@ export function autologinToDashboard(returnUrl?: string): AppThunk<Promise<void>
     dispatch(autologinRequested());
     try {
       const { token } = await api.autologin.post({});
-      if (!isBrowser()) await delayedCall(APP_NOTICE_MS, () => {});
+      if (!isBrowser()) await wait(APP_NOTICE_MS);
       dispatch(autologinReceived());
       const query = encodeForm({
         account_id: getAccountId(getState()),

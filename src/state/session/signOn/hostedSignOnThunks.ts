@@ -16,10 +16,10 @@ import {
   removeItem,
   setItem,
 } from '~/state/session/storage/persistedKeysSlice';
+import { reportVisit } from '~/state/session/storage/visits';
 import { checkSsoState, createSsoState, type SsoLocation } from './ssoState';
 import { forgetTabState, keepTabState, readTabState } from './ssoTabState';
 import { buildSsoUrl } from './ssoUrl';
-import { reportVisit } from '~/state/session/storage/visits';
 
 export function persistSsoState(state: string): AppThunk {
   return (dispatch) => {

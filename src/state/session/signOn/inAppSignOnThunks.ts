@@ -13,14 +13,14 @@ import { getCurrentLocation, getLoginRedirectLocation } from '~/state/navigation
 import { setLoginRedirectLocation } from '~/state/navigation/routingSlice';
 import { setSsoStatusFailed } from '~/state/session/appSlice';
 import { bootAfterLogin } from '~/state/session/boot/bootThunks';
-import { acceptSsoState, persistSsoState } from './hostedSignOnThunks';
 import {
   finishLoadingInitialData,
   startLoadingInitialData,
 } from '~/state/session/boot/loadingThunks';
+import { handleLaunchUrl } from '~/state/session/boot/startSessionThunks';
+import { acceptSsoState, persistSsoState } from './hostedSignOnThunks';
 import { createSsoState, type SsoLocation } from './ssoState';
 import { buildSsoUrl, getSsoPageUrl } from './ssoUrl';
-import { handleLaunchUrl } from '~/state/session/boot/startSessionThunks';
 
 const WELCOME_PATH = '/initial';
 

@@ -7,15 +7,15 @@ import { FORM_NAME } from '~/config/screens/sections';
 import { translate } from '~/config/translate';
 import { showAlertDialog } from '~/platform/dialogs';
 import { getAccountEmail } from '~/state/account/accountSelectors';
-import { getFormValueSelector } from '~/state/core/formSlice';
+import { getFormValueSelector } from '~/state/core/form/formSlice';
 import type { AppThunk } from '~/state/core/rootState';
-import { showApiErrorToast } from '~/state/navigation/apiErrorToastThunks';
-import { configureApiSession, UNKNOWN_PARENT_DEVICE_ID } from './apiSessionThunks';
+import { showApiErrorToast } from '~/state/navigation/toasts/apiErrorToastThunks';
 import { isAppLockEnabled } from '~/state/session/appSelectors';
 import { initialDataLoadFinished, initialDataLoadStarted } from '~/state/session/appSlice';
 import { bootAfterLogin } from '~/state/session/boot/bootThunks';
-import { removeItem, setItems } from '~/state/session/storage/persistedKeysSlice';
 import { unlockApp } from '~/state/session/lock/unlockThunks';
+import { removeItem, setItems } from '~/state/session/storage/persistedKeysSlice';
+import { configureApiSession, UNKNOWN_PARENT_DEVICE_ID } from './apiSessionThunks';
 
 function startPasswordSession(username: string, password: string): AppThunk<Promise<void>> {
   return async (dispatch) => {

@@ -16,7 +16,7 @@ interface SsoEntry {
 }
 
 /** One entry under a random name, and where the parent goes once signed in. */
-export interface SsoState {
+interface SsoState {
   readonly location?: SsoLocation;
   readonly [name: string]: SsoEntry | SsoLocation | undefined;
 }
@@ -61,7 +61,7 @@ function tryDecode(text: string): SsoState | null {
   }
 }
 
-export interface SsoStateCheck {
+interface SsoStateCheck {
   /** The answer belongs to the sign-on that this app began. */
   readonly isOwn: boolean;
   /** It also came in time. */

@@ -12,17 +12,23 @@ import { useOpenLayer } from '~/kit/overlay/openLayers';
 import { closeOnceSaved } from '~/shell/forms/closeOnceSaved';
 import type { DrawerProps } from '~/shell/hosts/drawerRegistry';
 import { DrawerTitle } from '~/shell/widgets/DrawerTitle';
-import { describeVerification } from '~/state/account/verificationMessages';
-import { getVerification, getVerificationBanner } from '~/state/account/verificationSelectors';
+import { describeVerification } from '~/state/account/verification/verificationMessages';
+import {
+  getVerification,
+  getVerificationBanner,
+} from '~/state/account/verification/verificationSelectors';
 import {
   resetExceptTimer,
   updateVerification,
   type VerificationTarget,
-} from '~/state/account/verificationSlice';
-import { sendVerificationCode, submitVerificationCode } from '~/state/account/verificationThunks';
+} from '~/state/account/verification/verificationSlice';
+import {
+  sendVerificationCode,
+  submitVerificationCode,
+} from '~/state/account/verification/verificationThunks';
 import type { AppThunk, RootState } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
-import { useForm } from '~/state/core/useForm';
+import { useForm } from '~/state/core/form/useForm';
 import { CodeInstructions } from './CodeInstructions';
 import { ResendCodeRow } from './ResendCodeRow';
 import { SupportLine } from './SupportLine';

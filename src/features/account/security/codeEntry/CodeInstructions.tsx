@@ -3,8 +3,11 @@ import { translate } from '~/config/translate';
 import { Text } from '~/kit/text/Text';
 import { renderStrong } from '~/shell/widgets/renderStrong';
 import { getAccount } from '~/state/account/accountSelectors';
-import { getVerification, getVerificationBanner } from '~/state/account/verificationSelectors';
-import type { VerificationTarget } from '~/state/account/verificationSlice';
+import {
+  getVerification,
+  getVerificationBanner,
+} from '~/state/account/verification/verificationSelectors';
+import type { VerificationTarget } from '~/state/account/verification/verificationSlice';
 import type { RootState } from '~/state/core/rootState';
 import { maskPhoneNumber } from './maskPhoneNumber';
 

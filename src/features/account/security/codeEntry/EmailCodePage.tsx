@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { initializeVerification } from '~/state/account/verificationThunks';
+import { initializeVerification } from '~/state/account/verification/verificationThunks';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { CodeEntryPage, type CodeEntryPageProps } from './CodeEntryPage';
 

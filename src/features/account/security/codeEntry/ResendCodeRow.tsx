@@ -2,7 +2,7 @@ import { translate } from '~/config/translate';
 import { Button } from '~/kit/buttons/Button';
 import { ButtonSize, ButtonType } from '~/kit/buttons/buttonType';
 import { Text } from '~/kit/text/Text';
-import type { VerificationState } from '~/state/account/verificationSlice';
+import type { VerificationState } from '~/state/account/verification/verificationSlice';
 
 interface ResendCodeRowProps extends Pick<
   VerificationState,

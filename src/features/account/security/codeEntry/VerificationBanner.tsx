@@ -3,7 +3,7 @@ import { IconType } from '~/kit/icons/iconType';
 import {
   describeVerification,
   type VerificationMessage,
-} from '~/state/account/verificationMessages';
+} from '~/state/account/verification/verificationMessages';
 import './VerificationBanner.css';
 
 interface VerificationBannerProps {

@@ -1,5 +1,5 @@
 import { translate } from '~/config/translate';
-import { FragmentedInput } from '~/kit/inputs/FragmentedInput';
+import { FragmentedInput } from '~/kit/inputs/code/FragmentedInput';
 
 const VERIFICATION_CODE_LENGTH = 6;
 const EMPTY_SLOT = ' ';

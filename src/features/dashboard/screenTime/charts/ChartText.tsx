@@ -1,6 +1,6 @@
 import './ChartText.css';
 
-export interface ChartLine {
+interface ChartLine {
   readonly key: string;
   readonly text: string;
 }

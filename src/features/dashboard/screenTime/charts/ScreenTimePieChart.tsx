@@ -9,7 +9,7 @@ const BORDER = 6;
 const CENTRE = SIZE / 2;
 const RADIUS = (SIZE - WIDTH) / 2;
 
-export interface PieSegment {
+interface PieSegment {
   readonly uid: string;
   readonly name: string;
   readonly minutes: number;
@@ -17,7 +17,7 @@ export interface PieSegment {
 }
 
 /** A part of the ring that tells something when it is looked at. */
-export interface PiePoint {
+interface PiePoint {
   readonly key: string;
   readonly title: string;
   readonly subtitle: string;
@@ -110,7 +110,7 @@ export function ScreenTimePieChart({
               />
             </g>
           ))
-          .toReversed()}
+          .reverse()}
       </svg>
       {/* The part that is looked at tells here: beside the ring, its text would cover the total. */}
       <div className="par-screen-time-pie-chart__content">

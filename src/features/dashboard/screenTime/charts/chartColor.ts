@@ -1,5 +1,5 @@
 import { theme } from '~/kit/base/theme';
-import type { Table } from '~/state/core/recordStore';
+import type { Table } from '~/state/core/records/recordStore';
 import { getRoutineColorValue } from '~/state/routines/colours';
 import type { RoutineRecord } from '~/state/routines/routineRecord';
 

@@ -6,7 +6,7 @@ import { SplitListItem } from '~/kit/lists/items/SplitListItem';
 import { Text } from '~/kit/text/Text';
 import './ActivityListRow.css';
 
-export interface ActivityListRowProps {
+interface ActivityListRowProps {
   readonly icon?: ReactNode;
   readonly title: string;
   readonly subtitle: string;

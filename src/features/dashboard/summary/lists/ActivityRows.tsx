@@ -1,12 +1,17 @@
 import type { ReactNode } from 'react';
 import { ListV2, type ListV2Props } from '~/kit/lists/ListV2';
-import { RowsInSight } from '~/shell/scroll/RowsInSight';
+import { RowsInSight } from '~/shell/scroll/rows/RowsInSight';
 import './ActivityRows.css';
 
-interface ActivityRowsProps<Item> extends Pick<ListV2Props, 'testId'> {
-  readonly items: readonly Item[];
+export interface SummaryActivityListProps {
+  readonly profileId: number;
   /** Only the first few; without it all, of which a month can bring hundreds. */
   readonly limit?: number | undefined;
+}
+
+interface ActivityRowsProps<Item>
+  extends Pick<SummaryActivityListProps, 'limit'>, Pick<ListV2Props, 'testId'> {
+  readonly items: readonly Item[];
   readonly gap: '16' | '24' | '32';
   /** A first guess, in pixels and without the gap. */
   readonly rowHeight: number;

@@ -5,19 +5,18 @@ import { formatDurationShort } from '~/config/dates/durationTexts';
 import { translate } from '~/config/translate';
 import { kitClassNames } from '~/kit/base/classNames';
 import { GlobeActivityIcon, PlatformActivityIcon } from '~/shell/icons/ActivityIcons';
-import { canShowAppInsights } from '~/state/account/featuresSelectors';
+import { canShowAppInsights } from '~/state/account/features/featuresSelectors';
 import {
   ACTIVITY_TYPE,
   type AppUsageRecord,
   type WebDomainUsageRecord,
-} from '~/state/activity/summaryRecords';
-import { getAppsAndWebActivity } from '~/state/activity/summarySelectors';
+} from '~/state/activity/summary/summaryRecords';
+import { getAppsAndWebActivity } from '~/state/activity/summary/summarySelectors';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { getPlatformCode } from '~/state/devices/platforms';
 import { openSummaryAppInsights } from '~/features/dashboard/summary/summaryCardThunks';
 import { ActivityListRow } from './ActivityListRow';
-import { ActivityRows } from './ActivityRows';
-import type { SummaryActivityListProps } from './SummaryActivityList';
+import { ActivityRows, type SummaryActivityListProps } from './ActivityRows';
 
 function describeVisit({ action, reason }: WebDomainUsageRecord): string {
   if (action !== EVENT_ACTION_ALERTED) return translate('Web');

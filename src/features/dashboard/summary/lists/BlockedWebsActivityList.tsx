@@ -1,11 +1,10 @@
 import { useSelector } from 'react-redux';
 import { joinNames } from '~/config/text/languageForms';
-import { getBlockedWebActivity } from '~/state/activity/summarySelectors';
-import { getWebCategoryLabel } from '~/state/rules/webCategories';
+import { getBlockedWebActivity } from '~/state/activity/summary/summarySelectors';
+import { getWebCategoryLabel } from '~/state/rules/web/webCategories';
 import { ActivityListRow } from './ActivityListRow';
-import { ActivityRows } from './ActivityRows';
+import { ActivityRows, type SummaryActivityListProps } from './ActivityRows';
 import { getCountText } from './countText';
-import type { SummaryActivityListProps } from './SummaryActivityList';
 
 export function BlockedWebsActivityList({ limit }: SummaryActivityListProps) {
   const items = useSelector(getBlockedWebActivity);

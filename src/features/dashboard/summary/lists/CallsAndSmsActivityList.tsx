@@ -5,9 +5,8 @@ import { Icon } from '~/kit/icons/Icon';
 import { IconType } from '~/kit/icons/iconType';
 import { BaseListItem } from '~/kit/lists/items/BaseListItem';
 import { Text } from '~/kit/text/Text';
-import { getSocialActivityCallsAndSms } from '~/state/activity/contactsAndSearchesSlice';
-import { ActivityRows } from './ActivityRows';
-import type { SummaryActivityListProps } from './SummaryActivityList';
+import { getSocialActivityCallsAndSms } from '~/state/activity/summary/contactsAndSearchesSlice';
+import { ActivityRows, type SummaryActivityListProps } from './ActivityRows';
 import './ActivityListRow.css';
 import './CallsAndSmsActivityList.css';
 

@@ -3,10 +3,9 @@ import { capitalize } from '~/config/text/texts';
 import { BaseListItem } from '~/kit/lists/items/BaseListItem';
 import { Quote } from '~/kit/text/Quote';
 import { Text } from '~/kit/text/Text';
-import { getSocialActivitySearches } from '~/state/activity/contactsAndSearchesSlice';
-import { ActivityRows } from './ActivityRows';
+import { getSocialActivitySearches } from '~/state/activity/summary/contactsAndSearchesSlice';
+import { ActivityRows, type SummaryActivityListProps } from './ActivityRows';
 import { getCountText } from './countText';
-import type { SummaryActivityListProps } from './SummaryActivityList';
 import './ActivityListRow.css';
 
 export function SearchActivityList({ limit }: SummaryActivityListProps) {

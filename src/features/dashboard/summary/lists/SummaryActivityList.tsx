@@ -1,16 +1,11 @@
 import type { ComponentType } from 'react';
 import { ACTIVITY_CARD_TYPE } from '~/config/screens/summaryCards';
 import type { SummaryListType } from '~/features/dashboard/summary/summaryLists';
+import type { SummaryActivityListProps } from './ActivityRows';
 import { AppsAndWebActivityList } from './AppsAndWebActivityList';
 import { BlockedWebsActivityList } from './BlockedWebsActivityList';
 import { CallsAndSmsActivityList } from './CallsAndSmsActivityList';
 import { SearchActivityList } from './SearchActivityList';
-
-export interface SummaryActivityListProps {
-  readonly profileId: number;
-  /** Only the first rows; without it, all. */
-  readonly limit?: number;
-}
 
 const LISTS: Readonly<Record<SummaryListType, ComponentType<SummaryActivityListProps>>> = {
   [ACTIVITY_CARD_TYPE.AppsAndWebActivity]: AppsAndWebActivityList,

@@ -16,21 +16,21 @@ import type { DrawerProps } from '~/shell/hosts/drawerRegistry';
 import { DrawerTitle } from '~/shell/widgets/DrawerTitle';
 import { LoadFrame } from '~/shell/widgets/loading/LoadFrame';
 import { PlaceholderRows } from '~/shell/widgets/loading/Placeholders';
-import { TrackablePage } from '~/shell/widgets/TrackablePage';
+import { TrackablePage } from '~/shell/router/TrackablePage';
 import { getAccountId } from '~/state/account/accountSelectors';
 import { getAccountToday } from '~/state/account/accountTimeSelectors';
-import { getSummaryActiveDateRange } from '~/state/activity/summarySelectors';
+import { getSummaryActiveDateRange } from '~/state/activity/summary/summarySelectors';
 import {
   fetchMoreYoutubeLastVideos,
   fetchYoutubeLastVideos,
-} from '~/state/activity/videoSummaryListThunks';
+} from '~/state/activity/videos/videoSummaryListThunks';
 import {
   getYoutubeLastVideos,
   hasMoreYoutubeLastVideos,
   hasYoutubeActivity,
   isLoadingYoutubeLastVideos,
-} from '~/state/activity/videoSummarySelectors';
-import { fetchYoutubeSummary } from '~/state/activity/videoSummaryThunks';
+} from '~/state/activity/videos/videoSummarySelectors';
+import { fetchYoutubeSummary } from '~/state/activity/videos/videoSummaryThunks';
 import type { RootState } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { YoutubeLatestSearches } from './YoutubeLatestSearches';
@@ -103,13 +103,11 @@ interface YoutubeSummaryParams {
 
 type YoutubeDrawerProps = DrawerProps<YoutubeSummaryParams>;
 
+const YOUTUBE = { getStatus: getYoutubeLoadStatus, load: fetchYoutubeSummary };
+
 function YoutubeDrawer({ params, onDrawerClose, onDrawerGoBack }: YoutubeDrawerProps) {
   const dispatch = useAppDispatch();
-  const { profileId, isHeld, status } = useSummaryOf(
-    params.profileId,
-    fetchYoutubeSummary,
-    getYoutubeLoadStatus,
-  );
+  const { profileId, isHeld, status } = useSummaryOf(params.profileId, YOUTUBE);
   const hasActivity = useSelector(hasYoutubeActivity);
   const today = useSelector(getAccountToday);
   const title = translate('YouTube Summary');

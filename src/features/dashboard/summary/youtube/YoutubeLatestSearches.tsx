@@ -2,8 +2,8 @@ import { useSelector } from 'react-redux';
 import { EmptyPlaceholder } from '~/kit/cards/EmptyPlaceholder';
 import { CloudList } from '~/kit/lists/CloudList';
 import { Quote } from '~/kit/text/Quote';
-import { getSummaryActiveDateRange } from '~/state/activity/summarySelectors';
-import { getYoutubeSummary } from '~/state/activity/videoSummarySelectors';
+import { getSummaryActiveDateRange } from '~/state/activity/summary/summarySelectors';
+import { getYoutubeSummary } from '~/state/activity/videos/videoSummarySelectors';
 import { getYoutubeNoSearchesText } from '~/features/dashboard/summary/noActivityText';
 
 interface YoutubeLatestSearchesProps {
@@ -24,7 +24,7 @@ export function YoutubeLatestSearches({ isCut = false }: YoutubeLatestSearchesPr
       />
     );
   }
-  const searches = lastSearches.toSorted((one, other) => other.length - one.length);
+  const searches = [...lastSearches].sort((one, other) => other.length - one.length);
   return (
     <CloudList
       allowedListItemType={Quote}

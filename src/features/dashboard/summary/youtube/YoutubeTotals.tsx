@@ -1,6 +1,6 @@
 import { useSelector } from 'react-redux';
 import { translate } from '~/config/translate';
-import { getYoutubeSummary } from '~/state/activity/videoSummarySelectors';
+import { getYoutubeSummary } from '~/state/activity/videos/videoSummarySelectors';
 import './YoutubeTotals.css';
 
 /** How many videos a child watched, and how often it searched for some. */

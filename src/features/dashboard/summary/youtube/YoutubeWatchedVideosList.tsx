@@ -4,11 +4,11 @@ import { EmptyPlaceholder } from '~/kit/cards/EmptyPlaceholder';
 import { VideoMoreActions } from '~/shell/actions/VideoMoreActions';
 import { getYoutubeNoVideosText } from '~/features/dashboard/summary/noActivityText';
 import { ActivityRows } from '~/features/dashboard/summary/lists/ActivityRows';
-import { InfiniteScroll } from '~/shell/widgets/InfiniteScroll';
+import { InfiniteScroll } from '~/shell/scroll/InfiniteScroll';
 import { VideoRow } from '~/shell/widgets/VideoRow';
-import { getSummaryActiveDateRange } from '~/state/activity/summarySelectors';
-import { openYoutubeVideo } from '~/state/activity/videoSummaryListThunks';
-import { getYoutubeLastVideos } from '~/state/activity/videoSummarySelectors';
+import { getSummaryActiveDateRange } from '~/state/activity/summary/summarySelectors';
+import { openYoutubeVideo } from '~/state/activity/videos/videoSummaryListThunks';
+import { getYoutubeLastVideos } from '~/state/activity/videos/videoSummarySelectors';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 
 function VideoList() {

@@ -6,7 +6,7 @@ import {
   hasMoreYoutubeLastVideos,
   isLoadingYoutubeLastVideos,
   isLoadingYoutubeSummary,
-} from '~/state/activity/videoSummarySelectors';
+} from '~/state/activity/videos/videoSummarySelectors';
 import type { RootState } from '~/state/core/rootState';
 
 export function getYoutubeLoadStatus(state: RootState): LoadStatus {

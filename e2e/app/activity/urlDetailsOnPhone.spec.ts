@@ -1,0 +1,25 @@
+import { expect, test } from '../../phoneTest';
+
+test('on a phone, the way to a page that a child opened is asked about first, and stays in the app', async ({
+  phone: { app },
+  sandbox,
+  signInOnPhone,
+}) => {
+  await signInOnPhone('/profiles/302/activity-timeline');
+  await app
+    .getByRole('button', { name: /\.example$/ })
+    .first()
+    .click();
+  const drawer = app.locator('.rck-drawer__container');
+  await drawer.getByRole('link').first().click();
+  const question = app.getByRole('dialog', { name: /^Go to .*\.example$/ });
+  await expect(question.getByText(/Are you sure to leave/)).toBeVisible();
+  const title = await question.getByRole('heading').first().innerText();
+  const findReports = async () => JSON.stringify(await sandbox.reports());
+  await expect.poll(findReports, { timeout: 15_000 }).toContain('ExternalUrlNavigationModal');
+  expect(await findReports()).not.toContain(title.replace('Go to ', ''));
+
+  await question.getByRole('button', { name: 'close' }).click();
+  await expect(question).toBeHidden();
+  await expect(drawer.getByRole('heading', { name: 'Visited' })).toBeVisible();
+});

@@ -1,0 +1,130 @@
+import type { FrameLocator, Page } from '@playwright/test';
+import { expect, test } from '../../phoneTest';
+
+/** A child's row holds all that is said of the child. */
+const rows = (app: Page | FrameLocator) =>
+  app.locator('.par-my-family-profiles-list').getByRole('button');
+const tab = (app: Page | FrameLocator, name: 'Map' | 'List') => app.getByRole('tab', { name });
+const tile = (page: Page, name: string) =>
+  page.locator('.par-my-family-alerts-widgets').getByRole('button', { name });
+const shortcut = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const drawer = (page: Page) => page.locator('.rck-drawer__container');
+
+test('tells at a glance how each child is, and leads to the one that is tapped', async ({
+  page,
+  sandbox,
+  signIn,
+}) => {
+  await sandbox.changeChild({ name: 'Jonas', isOnline: false });
+  await signIn();
+  await expect(rows(page)).toHaveText([
+    /^MilaTampered$/,
+    /^Jonas/,
+    /^ÉliseConnect a device$/,
+    /^Charlotte-SophieActive/,
+  ]);
+  await rows(page).filter({ hasText: 'Élise' }).click();
+  await expect(drawer(page)).toBeVisible();
+  await drawer(page).getByRole('button', { name: 'Back' }).click();
+  await expect(drawer(page)).toBeHidden();
+  await rows(page).filter({ hasText: 'Charlotte-Sophie' }).click();
+  await expect(page).toHaveURL(/#\/profiles\/304$/);
+});
+
+test('each of nine children can be reached, past the tabs that lie over the list', async ({
+  page,
+  sandbox,
+  signIn,
+}) => {
+  await sandbox.reset('large');
+  await signIn();
+  await expect(rows(page)).toHaveCount(9);
+  const last = rows(page).last();
+  const { width, height } = (await last.boundingBox()) ?? { width: 0, height: 0 };
+  await last.click({ position: { x: width - 12, y: height / 2 } });
+  await expect(page).toHaveURL(/#\/profiles\/\d+$/);
+});
+
+test('a family without a child is led to its first one', async ({ page, sandbox, signIn }) => {
+  await sandbox.reset('empty');
+  await signIn();
+  await expect(tile(page, 'Requests')).toHaveCount(0);
+  await page.getByRole('button', { name: 'Get started' }).click();
+  await expect(drawer(page).getByRole('heading', { name: 'Add a child' })).toBeVisible();
+});
+
+test('counts that the service does not give are no zeros, and come once it is back', async ({
+  page,
+  sandbox,
+  signIn,
+}) => {
+  await sandbox.fail({ path: '/v2/accounts/*/notification_center/unread_count', status: 500 });
+  await signIn();
+  await expect(rows(page)).toHaveCount(4);
+  await expect(tile(page, 'Alerts')).toHaveText('AlertsTry again');
+  await expect(tile(page, 'Alerts')).toHaveAccessibleName('Alerts Try again');
+
+  await sandbox.recover();
+  await tile(page, 'Alerts').click();
+  await expect(tile(page, 'Alerts')).toHaveText(/^[1-9]\d*Alerts$/);
+  await expect(tile(page, 'Alerts')).toHaveAccessibleName(/^\d+ Alerts$/);
+  await tile(page, 'Alerts').click();
+  const alerts = page.getByRole('dialog', { name: 'Alerts' });
+  await alerts.getByRole('button', { name: 'Charlotte-Sophie' }).click();
+  await expect(page).toHaveURL(/#\/profiles\/304\/activity-timeline\/filter\/threat_alerts$/);
+});
+
+test('shortcuts that find no room side by side can be swiped', async ({ page, signIn }) => {
+  await signIn();
+  const tips = shortcut(page, 'Parenting Tips');
+  await page.getByRole('button', { name: 'Go to slide 2' }).click();
+  await expect(tips).toBeInViewport({ ratio: 1 });
+
+  await page.setViewportSize({ width: 544, height: 844 });
+  await expect(page.getByRole('button', { name: /^Go to slide/ })).toHaveCount(0);
+  await expect(tips).toBeInViewport({ ratio: 1 });
+  await shortcut(page, 'Family pause').click();
+  await expect(page.getByRole('dialog')).toBeVisible();
+});
+
+test('on a phone the map shows the children where they were last seen', async ({
+  phone,
+  signInOnPhone,
+}) => {
+  const { app } = phone;
+  await signInOnPhone();
+  const markers = app.getByTestId('family-native-map').getByRole('button');
+  await expect(markers).toHaveCount(3);
+  await tab(app, 'List').click();
+  await expect(rows(app)).toHaveCount(4);
+  await expect(markers).toHaveCount(0);
+
+  await tab(app, 'Map').click();
+  await app.getByRole('button', { name: 'Jonas' }).click();
+  await expect.poll(phone.readRoute).toBe('#/familyLocator/302/locations');
+});
+
+test('a parent who returns to the app sees how the children are now', async ({
+  phone,
+  sandbox,
+  signInOnPhone,
+}) => {
+  await signInOnPhone();
+  await tab(phone.app, 'List').click();
+  const jonas = rows(phone.app).filter({ hasText: 'Jonas' });
+  await expect(jonas).toContainText('Active');
+  await sandbox.changeChild({ name: 'Jonas', isOnline: false });
+  await phone.press('A moment');
+  await expect(jonas).not.toContainText('Active');
+});
+
+test('the browser has no map: it opens with the list and says where the map is', async ({
+  page,
+  signIn,
+}) => {
+  await signIn();
+  await expect(tab(page, 'List')).toHaveAttribute('aria-selected', 'true');
+  await tab(page, 'Map').click();
+  await expect(page.getByText('Download the Parents App to check live location')).toBeVisible();
+  await expect(rows(page)).toHaveCount(0);
+});

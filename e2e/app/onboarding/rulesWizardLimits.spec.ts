@@ -1,0 +1,140 @@
+import type { Page } from '@playwright/test';
+import type { RecordedCall } from '../../../sandbox/service/steering';
+import type { ProfileRulesPayload } from '../../../src/api/payloads/rules';
+import { expect, test } from '../../sandboxTest';
+
+const RULES = /\/profiles\/301\/rules/;
+const wizardOf = (page: Page) => {
+  const drawer = page.locator('.rck-drawer__container');
+  return {
+    drawer,
+    button: (name: string) => drawer.getByRole('button', { name, exact: true }),
+    heading: (name: string) => drawer.getByRole('heading', { name, exact: true }),
+    toggle: (name: string) => drawer.getByRole('switch', { name, exact: true }),
+    dial: drawer.getByRole('slider'),
+  };
+};
+
+test.describe('for Mila', () => {
+  test.beforeEach(async ({ page, sandbox, signIn, clocks }) => {
+    await sandbox.reset('new');
+    await sandbox.setFlags({ useSimplifiedWizard: 'treatment' });
+    await sandbox.setFeatures({ app_block: 'not_available', web_category_block: 'not_available' });
+    // A Wednesday
+    await clocks.start('2026-05-06T14:00:00Z');
+    await signIn('/profiles/301?drawer=ContentAlertsRulesWizard');
+    await page.getByRole('button', { name: 'Customize set up' }).click();
+  });
+
+  test('alerts and limits are set by keyboard, and found again on the way back', async ({
+    page,
+    sandbox,
+  }) => {
+    const { button, heading, toggle, dial } = wizardOf(page);
+    const getSaved = async () => {
+      const saves = (await sandbox.calls()).filter(({ method }) => method === 'PUT');
+      return saves.findLast(({ path }) => RULES.test(path))?.body as ProfileRulesPayload;
+    };
+    await toggle('Message alerts').press('Space');
+    await button('Next').press('Enter');
+
+    await expect(heading('Free screen time')).toBeVisible();
+    expect(await getSaved()).toMatchObject({
+      call_sms_monitoring: { enabled: true, is_chat_alerts_notifications_enabled: false },
+      web: { is_search_alerts_notifications_enabled: true },
+      social_monitoring: { is_notify_alerts: true },
+    });
+    await expect(dial).toHaveAccessibleName('Daily limit Every day');
+    await expect(dial).toHaveAttribute('aria-valuetext', '1 hour');
+    await dial.press('ArrowRight');
+    await toggle('Apply every day').press('Space');
+    await expect(dial).toHaveAccessibleName('Daily limit Wednesdays');
+    await button('Sa, Saturdays').press('Enter');
+    await dial.press('ArrowRight');
+    await expect(dial).toHaveAttribute('aria-valuetext', '1 hour 30 minutes');
+    await button('Next').press('Enter');
+
+    await expect(heading('Bedtime')).toBeVisible();
+    const { time_restrictions } = await getSaved();
+    expect(time_restrictions.quotas).toMatchObject({ mon: 75, wed: 75, sat: 90, sun: 75 });
+    await button('Back').click();
+    await expect(toggle('Apply every day')).not.toBeChecked();
+    await expect(dial).toHaveAttribute('aria-valuetext', '1 hour 15 minutes');
+    await button('Back').click();
+    await expect(toggle('Message alerts')).not.toBeChecked();
+    await expect(toggle('Search alerts')).toBeChecked();
+  });
+
+  test('a limit that is refused stays on screen to be tried again', async ({ page, sandbox }) => {
+    const { button, heading, dial } = wizardOf(page);
+    await button('Next').click();
+    await dial.press('ArrowLeft');
+    await sandbox.fail({ method: 'PUT', path: '*/profiles/301/rules*', status: 500, times: 1 });
+    await button('Next').click();
+    await expect(page.getByText('Something went wrong.')).toBeVisible();
+    await expect(dial).toHaveAttribute('aria-valuetext', '45 minutes');
+    await button('Next').click();
+    await expect(heading('Bedtime')).toBeVisible();
+  });
+
+  /** Another parent changes the limits; nobody may change them back. */
+  const changeLimits = async (page: Page, limits: object) =>
+    page.route(RULES, async (route) => {
+      const response = await route.fetch();
+      const rules = (await response.json()) as ProfileRulesPayload;
+      const time_restrictions = { ...rules.time_restrictions, ...limits };
+      await route.fulfill({ response, json: { ...rules, time_restrictions } });
+    });
+  const expectNothingSaved = async (calls: Promise<RecordedCall[]>) =>
+    expect(
+      (await calls).filter(({ method, path }) => method === 'PUT' && RULES.test(path)),
+    ).toEqual([]);
+
+  test('limits that another parent has set for each device stay', async ({ page, sandbox }) => {
+    const { drawer, button, heading, dial } = wizardOf(page);
+    await changeLimits(page, { is_multi_devices: true });
+    await button('Next').click();
+    await expect(drawer.getByText(/Each device already has its own limit/)).toBeVisible();
+    await expect(dial).toBeHidden();
+    await sandbox.forgetCalls();
+    await button('Next').click();
+    await expect(heading('Bedtime')).toBeVisible();
+    await expectNothingSaved(sandbox.calls());
+  });
+
+  test('limits that another parent sets while these are on screen stay', async ({
+    page,
+    sandbox,
+  }) => {
+    const { button, heading, dial } = wizardOf(page);
+    await button('Next').click();
+    await expect(dial).toHaveAttribute('aria-valuetext', '1 hour');
+    const quotas = { mon: 15, tue: 15, wed: 15, thr: 15, fri: 15, sat: 15, sun: 15 };
+    await changeLimits(page, { quotas });
+    await sandbox.forgetCalls();
+    await button('Next').click();
+    await expect(heading('Bedtime')).toBeVisible();
+    await expectNothingSaved(sandbox.calls());
+  });
+});
+
+test('the school’s hours are told where parents set the rules of its device', async ({
+  page,
+  sandbox,
+  signIn,
+  clocks,
+}) => {
+  await sandbox.reset('school');
+  await sandbox.setFlags({ useSimplifiedWizard: 'treatment' });
+  await sandbox.setFeatures({ routines_block: 'not_available' });
+  await clocks.start('2026-05-04T08:00:00Z');
+  await sandbox.setNow('Charlotte-Sophie', 'SCHOOL_ACTIVE_INSIDE_DELEGATED');
+  await signIn('/profiles/301?drawer=SchoolHoursRulesWizard');
+  const { drawer, button, heading } = wizardOf(page);
+  await button('Next').click();
+  await expect(heading('School hours')).toBeVisible();
+  await expect(drawer.getByText(/Gymnasium am Wasserturm manages/)).toBeVisible();
+  await expect(page.getByTestId('school-hours')).toHaveText(/^\d\d:\d\d - \d\d:\d\dMonday$/);
+  await button('Save & continue').click();
+  await expect(page.getByText('Protection active')).toBeVisible();
+});

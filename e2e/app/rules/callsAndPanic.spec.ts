@@ -1,0 +1,127 @@
+import type { ProfileRulesPayload } from '../../../src/api/payloads/rules';
+import type { RecordedCall } from '../../../sandbox/service/steering';
+import { expect, test } from '../../sandboxTest';
+
+const RULES = '/v1/accounts/*/profiles/*/rules';
+
+/** The rules as the service got them last. */
+function lastSaved(calls: readonly RecordedCall[]): ProfileRulesPayload | undefined {
+  const save = calls.findLast(({ method, path }) => method === 'PUT' && path.endsWith('/rules'));
+  return save?.body as ProfileRulesPayload | undefined;
+}
+
+test('a number is blocked however it is written, is known the next time, and comes back when its removal is refused', async ({
+  page,
+  sandbox,
+  signIn,
+}) => {
+  const savedNumbers = async () =>
+    lastSaved(await sandbox.calls())?.call_sms_monitoring?.contact_block;
+  const add = async (name: string, phone: string) => {
+    await page.getByRole('button', { name: 'Add a number' }).click();
+    await page.getByLabel('Name', { exact: true }).fill(name);
+    await page.getByLabel('Phone number').fill(phone);
+    await page.getByText('Block all calls').click();
+    await page.getByRole('button', { name: 'Save' }).click();
+  };
+  await signIn('/profiles/304/rules/callsSMSRules');
+  await page.getByRole('tab', { name: 'Calls' }).click();
+
+  await add('Stranger', ' (0151) 2345-6789');
+  await expect(page.getByText('All calls with Stranger will be blocked')).toBeVisible();
+  expect(await savedNumbers()).toContainEqual({
+    name: 'Stranger',
+    phone: '+4915123456789',
+    mode: 1,
+  });
+
+  await add('Again', '+49 151 23456789');
+  await expect(page.getByText('already exists in your exceptions list')).toBeVisible();
+  await page.getByRole('button', { name: 'Back' }).click();
+
+  await sandbox.fail({ path: RULES, method: 'PUT', status: 500 });
+  await page.getByRole('button', { name: 'More actions: Stranger' }).click();
+  await page.getByRole('option', { name: 'Remove contact' }).click();
+  await expect(page.getByText('+4915123456789')).toBeHidden();
+  await expect(page.getByText('Something went wrong.')).toBeVisible();
+  await expect(page.getByText('+4915123456789')).toBeVisible();
+  await expect(page.getByText('Calling rule removed')).toBeHidden();
+});
+
+test('somebody who is invited is told of the child’s alarm, until a parent says otherwise', async ({
+  page,
+  sandbox,
+  signIn,
+}) => {
+  const savedPanic = async () => lastSaved(await sandbox.calls())?.panic;
+  await signIn('/profiles/304/rules/panicButtonRules');
+  await expect(page.getByRole('heading', { name: 'Instructions' })).toBeVisible();
+  await page.getByRole('button', { name: 'Ok' }).click();
+
+  await page.getByRole('button', { name: 'invite trusted contact' }).click();
+  await page.getByPlaceholder('Name').fill('Opa Karl');
+  await page.getByPlaceholder('Phone number').fill('030 901820');
+  await page.getByRole('button', { name: 'send invitation' }).click();
+  await expect(page.getByText('Invitation sent to Opa Karl')).toBeVisible();
+  // The form is still sliding away, and knows its contact by now.
+  expect(await page.getByText('already exists in your trusted contacts').count()).toBe(0);
+  await expect(page.getByText('Awaiting confirmation')).toBeVisible();
+  expect((await savedPanic())?.contacts).toMatchObject([
+    { name: 'Opa Karl', contact: '+49 30 901820', status: 'PENDING' },
+  ]);
+
+  await page.getByRole('button', { name: /^More actions: Opa Karl/ }).click();
+  await page.getByRole('option', { name: 'Disable' }).click();
+  await expect.poll(async () => (await savedPanic())?.contacts).toEqual([]);
+  await expect(page.getByText('Opa Karl', { exact: true })).toBeVisible();
+
+  await page.getByLabel('Enable Panic Button').click();
+  await expect.poll(async () => (await savedPanic())?.mode).toBe(0);
+  await expect(page.getByRole('button', { name: 'invite trusted contact' })).toBeDisabled();
+});
+
+test('an invitation that got half way is finished by the next try', async ({
+  page,
+  sandbox,
+  signIn,
+}) => {
+  await signIn('/profiles/304/rules/panicButtonRules');
+  await page.getByRole('button', { name: 'Ok' }).click();
+  await sandbox.fail({ path: RULES, method: 'PUT', status: 500, times: 1 });
+  await page.getByRole('button', { name: 'invite trusted contact' }).click();
+  await page.getByPlaceholder('Name').fill('Opa Karl');
+  await page.getByPlaceholder('Phone number').fill('030 901820');
+  await page.getByRole('button', { name: 'send invitation' }).click();
+  await expect(page.getByText('Something went wrong.')).toBeVisible();
+
+  await page.getByRole('button', { name: 'send invitation' }).click();
+  await expect(page.getByText('Invitation sent to Opa Karl')).toBeVisible();
+  const calls = await sandbox.calls();
+  expect(lastSaved(calls)?.panic?.contacts).toMatchObject([{ name: 'Opa Karl' }]);
+  const invitations = calls.filter(
+    ({ method, path }) => method === 'POST' && path.endsWith('/contacts'),
+  );
+  expect(invitations).toHaveLength(1);
+});
+
+test('trusted contacts who did not arrive are not passed over in silence', async ({
+  page,
+  sandbox,
+  signIn,
+}) => {
+  await sandbox.fail({ path: '/v1/accounts/*/contacts', method: 'GET', status: 500 });
+  await signIn('/profiles/304/rules/panicButtonRules');
+  await page.getByRole('button', { name: 'Ok' }).click();
+  await expect(page.getByText('The other trusted contacts could not be loaded.')).toBeVisible();
+
+  await sandbox.recover();
+  await page.getByRole('button', { name: 'Try again' }).click();
+  await expect(page.getByRole('button', { name: /^More actions: / }).first()).toBeVisible();
+  await expect(page.getByText('could not be loaded')).toBeHidden();
+});
+
+test('a child without a phone that fits reads what to connect', async ({ page, signIn }) => {
+  await signIn('/profiles/302/rules/panicButtonRules');
+  await expect(page.getByText('What can you do with the panic button?')).toBeVisible();
+  await expect(page).toHaveURL(/connectDeviceFlyover/);
+});

@@ -1,0 +1,105 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { PLATFORM_ANDROID, PLATFORM_UNKNOWN } from '~/config/codes/devices';
+import type * as Tenant from '~/config/tenant';
+import { openSupportChat } from '~/state/account/menuThunks';
+import { createAppStore } from '~/state/core/createAppStore';
+import {
+  formatSupportChatDevices,
+  handleSupportChatMessage,
+  type SupportChatDetails,
+  updateSupportChat,
+} from './supportChat';
+
+vi.mock('~/config/tenant', async (importOriginal) => {
+  const { tenant } = await importOriginal<typeof Tenant>();
+  const support_chat = { key: 'key', script_url: 'https://chat.test/embed.js' };
+  const parents_app = { ...tenant.tenant.parents_app, support_chat };
+  return { tenant: { ...tenant, tenant: { ...tenant.tenant, parents_app } } };
+});
+
+const Forethought = vi.fn();
+const commands = () => Forethought.mock.calls.map(([, command]) => command);
+const chat = { contains: (node: unknown) => node === 'inside', remove: () => {} };
+
+class Page extends EventTarget {
+  scripts: Record<string, string>[] = [];
+  head = { append: (script: Record<string, string>) => this.scripts.push(script) };
+
+  getElementById = (id: string) => (id === 'forethought-chat' ? chat : null);
+
+  createElement = () => {
+    const attributes: Record<string, string> = {};
+    return Object.assign(attributes, {
+      setAttribute: (name: string, value: string) => void (attributes[name] = value),
+      addEventListener: () => {},
+    });
+  };
+
+  click(target: string): void {
+    this.dispatchEvent(Object.defineProperty(new Event('click'), 'target', { value: target }));
+  }
+}
+
+let page = new Page();
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  page = new Page();
+  vi.stubGlobal('document', page);
+  vi.stubGlobal('window', { Forethought, location: { origin: 'https://app.test' } });
+});
+
+afterEach(() => {
+  vi.useRealTimers();
+  vi.unstubAllGlobals();
+});
+
+it('closes on a click outside, but not on the click that opened it', () => {
+  createAppStore().dispatch(openSupportChat());
+  page.click('menu');
+  expect(commands()).toEqual(['show', 'open']);
+
+  vi.runAllTimers();
+  page.click('inside');
+  expect(commands()).toEqual(['show', 'open']);
+  page.click('menu');
+  expect(commands()).toEqual(['show', 'open', 'close']);
+});
+
+it('hides once the chat itself says that it was closed, and nobody else', () => {
+  createAppStore().dispatch(openSupportChat());
+  vi.runAllTimers();
+  Forethought.mockClear();
+  const tell = (origin: string, data: unknown) =>
+    handleSupportChatMessage({ origin, data } as MessageEvent);
+  tell('https://elsewhere.test', { event: 'forethoughtWidgetClosed' });
+  tell('https://chat.test', null);
+  expect(commands()).toEqual([]);
+
+  tell('https://chat.test', { event: 'forethoughtWidgetClosed' });
+  page.click('menu');
+  expect(commands()).toEqual(['hide']);
+});
+
+it('leaves a parent who writes alone, and then hears of the child that came meanwhile', () => {
+  const tellOf = (profiles: string) => updateSupportChat({ profiles } as SupportChatDetails);
+  const children = () => page.scripts.map((script) => script['data-ft-Child-Profiles']);
+  tellOf('Mila');
+  createAppStore().dispatch(openSupportChat());
+  tellOf('Mila,Jonas');
+  expect(children()).toEqual(['Mila']);
+
+  const closed = { event: 'forethoughtWidgetClosed' };
+  handleSupportChatMessage({ origin: 'https://chat.test', data: closed } as MessageEvent);
+  expect(children()).toEqual(['Mila', 'Mila,Jonas']);
+});
+
+it('tells the devices that are known, one a line', () => {
+  const phone = { name: 'Phone', platform: PLATFORM_ANDROID, version: '1.2' } as const;
+  const other = { name: 'Box', platform: PLATFORM_UNKNOWN, version: '3' } as const;
+  expect(formatSupportChatDevices([phone, undefined, other])).toBe(
+    '\nAll devices:\n' +
+      '- Name: Phone - Platform: android - Brevanta version: 1.2\n' +
+      '- Name: Box - Platform: unknown - Brevanta version: 3\n',
+  );
+});

@@ -1,0 +1,73 @@
+import { sameValue } from '~/state/core/sameValue';
+import { createRecord } from './createRecord';
+
+/** The payload that a record was read from; null for one made in the app. */
+export interface LosslessRecord<Payload extends object> {
+  readonly received?: Payload | null;
+}
+
+interface LosslessDefinition<R extends LosslessRecord<Payload>, Payload extends object> {
+  readonly defaultFields: Omit<R, 'received'>;
+  /** A field without a value takes its default. */
+  readonly read: (payload: Payload) => Partial<R>;
+  readonly write: (record: R) => Partial<Payload>;
+  /** What to keep of a payload, where some of it must not go back as it came. */
+  readonly keep?: (payload: Payload) => Payload;
+}
+
+interface LosslessOperations<R extends LosslessRecord<Payload>, Payload extends object> {
+  readonly getDefaultFieldValues: () => R;
+  readonly create: (values?: Partial<R> | null) => R;
+  readonly fromPayload: {
+    (payload: Payload): R;
+    (payload: Payload | null | undefined): R | undefined;
+  };
+  readonly serialize: (record: R) => Payload;
+}
+
+function withoutMissing<Fields extends object>(fields: Fields): Partial<Fields> {
+  const entries = Object.entries(fields).filter(([, value]) => value !== undefined);
+  return Object.fromEntries(entries) as Partial<Fields>;
+}
+
+/**
+ * For what is read, changed and sent back whole. Whatever the app has not changed goes back as it
+ * came, so a newer service loses neither fields nor values that this app doesn't know. Payloads are
+ * the service's own: their keys are not converted, as some of them are data.
+ */
+export function createLosslessRecord<R extends LosslessRecord<Payload>, Payload extends object>({
+  defaultFields,
+  read,
+  write,
+  keep = (payload) => payload,
+}: LosslessDefinition<R, Payload>): LosslessOperations<R, Payload> {
+  const { create, getDefaultFieldValues } = createRecord<R>({
+    defaultFields: { ...defaultFields, received: null } as unknown as R,
+  });
+  // As they were read. Reading again could differ: some readings depend on feature flags.
+  const originals = new WeakMap<Payload, R>();
+
+  function fromPayload(payload: Payload): R;
+  function fromPayload(payload: Payload | null | undefined): R | undefined;
+  function fromPayload(payload: Payload | null | undefined): R | undefined {
+    if (!payload) return undefined;
+    const received = keep(payload);
+    const record = create({ ...withoutMissing(read(payload)), received } as Partial<R>);
+    originals.set(received, record);
+    return record;
+  }
+
+  function serialize(record: R): Payload {
+    const { received } = record;
+    if (!received) return withoutMissing(write(record)) as Payload;
+    const original = originals.get(received) ?? fromPayload(received);
+    if (record === original) return received;
+    const before: Readonly<Record<string, unknown>> = { ...write(original) };
+    const changes = Object.entries(write(record)).filter(
+      ([key, value]) => !sameValue(value, before[key]),
+    );
+    return { ...received, ...Object.fromEntries(changes) };
+  }
+
+  return { getDefaultFieldValues, create, fromPayload, serialize };
+}

@@ -1,0 +1,129 @@
+import { splitMinutes } from '~/config/dates/days';
+import { translate } from '~/config/translate';
+import { ButtonNames } from '~/observers/names/buttons';
+import { EventNames } from '~/observers/names/events';
+import { format, trackButtonClick, trackEvent } from '~/observers/track';
+import { getAccountNowDtstart } from '~/state/account/accountTimeSelectors';
+import type { AppThunk } from '~/state/core/rootState';
+import {
+  showToast,
+  TOAST_ICON_INFO,
+  TOAST_ICON_TICK,
+  TOAST_ICON_WARNING,
+} from '~/state/navigation/toasts/toastSlice';
+import { getChildDay } from '~/state/now/card/childDaySelectors';
+import { getTodayTimeQuota } from '~/state/now/card/nowCardContextSelectors';
+import { getChangeNewsTitle } from '~/state/now/changeNewsSelectors';
+import { getTrackingPageName } from '~/state/now/trackingPageSelectors';
+import { getProfileOrEmpty } from '~/state/profiles/profileSelectors';
+import { EXTRA_TIME_ORIGIN, type ExtraTimeOrigin } from './extraTimeOrigins';
+import { fetchExtraTime, saveExtraTime } from './extraTimeThunks';
+
+type ProfileId = string | number;
+
+interface Grant {
+  readonly minutes: number;
+  readonly profileId: ProfileId;
+  readonly origin: ExtraTimeOrigin;
+}
+
+function trackSetExtraTime({ minutes, profileId, origin }: Grant): AppThunk {
+  return (_dispatch, getState) => {
+    const state = getState();
+    const totalQuota = getTodayTimeQuota(state, profileId);
+    const { spentMinutes, extraMinutes } = getChildDay(state, profileId);
+    const remaining = totalQuota + extraMinutes - spentMinutes;
+    trackEvent(EventNames.SetExtraTime, {
+      profileId: Number(profileId),
+      totalQuota,
+      remainingQuota: Math.max(0, remaining),
+      extraTime: minutes,
+      date: getAccountNowDtstart(state),
+      quickAction: origin === EXTRA_TIME_ORIGIN.NowCard,
+      origin,
+    });
+  };
+}
+
+export function getExtraTimeToastText(profileName: string, total: number): string {
+  const { hours, minutes } = splitMinutes(total);
+  if (hours > 0 && minutes > 0) {
+    return translate("You've given {{profileName}} {{hours}}h {{minutes}}m extra screen time", {
+      profileName,
+      hours,
+      minutes,
+    });
+  }
+  if (hours === 1) {
+    return translate("You've given {{profileName}} 1 hour extra screen time", { profileName });
+  }
+  if (hours > 0) {
+    return translate("You've given {{profileName}} {{hours}} hours extra screen time", {
+      profileName,
+      hours,
+    });
+  }
+  return minutes === 1
+    ? translate("You've given {{profileName}} 1 minute extra screen time", { profileName })
+    : translate("You've given {{profileName}} {{minutes}} minutes extra screen time", {
+        profileName,
+        minutes,
+      });
+}
+
+/** Whether a refused change reached the service after all. */
+function readTruth(profileId: ProfileId): AppThunk<Promise<void>> {
+  return async (dispatch, getState) => {
+    const { uid } = getProfileOrEmpty(getState(), profileId);
+    await dispatch(fetchExtraTime(uid)).catch(() => undefined);
+  };
+}
+
+/** Gives a child extra time and tells the parent how it went. */
+export function grantExtraTime(grant: Grant): AppThunk<Promise<void>> {
+  return async (dispatch, getState) => {
+    const { minutes, profileId } = grant;
+    try {
+      await dispatch(saveExtraTime({ minutes, profileId }));
+    } catch {
+      const text = translate('Oops! Extra time was not applied. Try again.');
+      const whose = getChangeNewsTitle(getState(), profileId);
+      dispatch(showToast(text, TOAST_ICON_WARNING, whose));
+      await dispatch(readTruth(profileId));
+      return;
+    }
+    dispatch(trackSetExtraTime(grant));
+    const { name } = getProfileOrEmpty(getState(), profileId);
+    const title = translate('Extra time approved');
+    dispatch(showToast(getExtraTimeToastText(name, minutes), TOAST_ICON_TICK, title));
+  };
+}
+
+/** Takes today's extra time away. Gives whether that worked; the parent knows then. */
+export function removeExtraTime(profileId: ProfileId): AppThunk<Promise<boolean>> {
+  return async (dispatch, getState) => {
+    try {
+      await dispatch(saveExtraTime({ minutes: 0, profileId, removing: true }));
+    } catch {
+      const texts = [translate('Something went wrong.'), translate('Please try again.')];
+      const whose = getChangeNewsTitle(getState(), profileId);
+      dispatch(showToast(texts, TOAST_ICON_WARNING, whose));
+      await dispatch(readTruth(profileId));
+      return false;
+    }
+    dispatch(trackSetExtraTime({ minutes: 0, profileId, origin: EXTRA_TIME_ORIGIN.NowCard }));
+    dispatch(showToast(translate('Extra time removed'), TOAST_ICON_TICK));
+    return true;
+  };
+}
+
+/** The child isn't told; the request just stays without an answer. */
+export function denyExtraTime({ profileId, origin }: Omit<Grant, 'minutes'>): AppThunk {
+  return (dispatch, getState) => {
+    const page = getTrackingPageName(getState());
+    trackButtonClick(page, ButtonNames.DenyKidRequest, format({ options: { origin } }));
+    const childName = getProfileOrEmpty(getState(), profileId).name;
+    const text = translate("{{childName}}'s screen time limit won't change", { childName });
+    dispatch(showToast(text, TOAST_ICON_INFO, translate('Request denied')));
+  };
+}

@@ -1,0 +1,228 @@
+import { api } from '~/api/client';
+import { APIError, untilGone } from '~/api/errors';
+import { createInOrder } from '~/api/inOrder';
+import { API_ERROR_TYPE_CLIENT } from '~/config/codes/signOn';
+import { type DateValue, toIsoString } from '~/config/dates/zones';
+import { translate } from '~/config/translate';
+import { reportError } from '~/platform/report';
+import { getAccountUid } from '~/state/account/accountSelectors';
+import type { AppThunk, RootState } from '~/state/core/rootState';
+import { showRefusal } from '~/state/navigation/toasts/refusalToastThunks';
+import { showToast, TOAST_ICON_WARNING } from '~/state/navigation/toasts/toastSlice';
+import { getChangeNewsTitle } from '~/state/now/changeNewsSelectors';
+import { getProfileById } from '~/state/profiles/profileSelectors';
+import { fetchStudentPolicies } from '~/state/school/policies/policiesThunks';
+import {
+  getStudentPolicyForProfile,
+  isProfileStudentPauseActive,
+} from '~/state/school/policies/policySelectors';
+import type { StudentPolicyPauseRecord } from '~/state/school/policies/studentPolicyRecord';
+import { canPauseSchoolDevices, getPausedSides, type PausedSides } from './internetPauseSelectors';
+import { CalendarRestrictionPauseRecord } from './pauseRecord';
+import { toPauseRule } from './pauseRule';
+import { getCalendarRestrictionPause, type PausePeriod } from './pauseSelectors';
+import {
+  calendarRestrictionPauseCreated,
+  calendarRestrictionPauseDeleted,
+  keepStudentPolicy,
+  unpauseEnded,
+  unpauseStarted,
+} from './pauseSlice';
+import { fetchCalendarRestrictionPause, startPauseRequest } from './pauseThunks';
+
+type ProfileId = string | number;
+
+/** A school that lets nobody pause its device, or end its pause, says the same the next time. */
+export function isPauseRefusedBySchool(error: unknown): error is APIError {
+  return (
+    APIError.is(error) &&
+    error.endpoint === 'studentPoliciesPause' &&
+    error.type === API_ERROR_TYPE_CLIENT
+  );
+}
+
+export function tellSchoolRefusal(profileId: ProfileId, error?: APIError): AppThunk {
+  return (dispatch, getState) => {
+    const title = getChangeNewsTitle(getState(), profileId);
+    const text =
+      error?.method === 'DELETE'
+        ? translate("The pause of the school device can't be changed")
+        : translate("School device can't be paused");
+    dispatch(showToast(text, TOAST_ICON_WARNING, title));
+  };
+}
+
+/** By now, the parent may be looking at another child. */
+export function tellPauseRefusal(profileId: ProfileId, error: unknown): AppThunk<Promise<void>> {
+  return async (dispatch, getState) => {
+    if (isPauseRefusedBySchool(error)) dispatch(tellSchoolRefusal(profileId, error));
+    else await dispatch(showRefusal(error, getChangeNewsTitle(getState(), profileId)));
+  };
+}
+
+/** Changes of one child's pause each build on the one before. */
+const inOrder = createInOrder();
+
+export function changePauseInOrder<Result>(
+  profileId: ProfileId,
+  change: () => Promise<Result>,
+): Promise<Result> {
+  return inOrder(String(profileId), change);
+}
+
+function findProfileUid(state: RootState, profileId: ProfileId): string {
+  const uid = getProfileById(state, profileId)?.uid;
+  if (!uid) throw new Error(`Could not find profileUid for profileId: ${profileId}`);
+  return uid;
+}
+
+function keepSchoolPause(
+  profileId: ProfileId,
+  pause: Pick<StudentPolicyPauseRecord, 'active' | 'endDatetime'>,
+): AppThunk {
+  return (dispatch, getState) => {
+    const policy = getStudentPolicyForProfile(getState(), profileId);
+    if (!policy) return;
+    dispatch(keepStudentPolicy(profileId, { ...policy, pause: { ...policy.pause, ...pause } }));
+  };
+}
+
+/** Forgets what was read before a change, also what is still on its way. */
+function forgetFamilyReads(profileId: ProfileId): void {
+  startPauseRequest(profileId);
+  api.calendarRestrictions.removeCache();
+}
+
+function createFamilyPause(
+  profileId: ProfileId,
+  { start, end }: PausePeriod,
+): AppThunk<Promise<void>> {
+  return async (dispatch, getState) => {
+    const profileUid = findProfileUid(getState(), profileId);
+    const pause = CalendarRestrictionPauseRecord.create({
+      accountUid: getAccountUid(getState()),
+      profileUid,
+      rrule: toPauseRule(start, end),
+    });
+    const body = CalendarRestrictionPauseRecord.serialize(pause);
+    const created = await api.calendarRestrictions.post(body, null, { profileUid });
+    forgetFamilyReads(profileId);
+    if (!created?.uid) throw new Error('The service has confirmed no pause');
+    const items = [CalendarRestrictionPauseRecord.fromPayload(created)];
+    dispatch(calendarRestrictionPauseCreated({ items, profileId }));
+  };
+}
+
+function createStudentPause(profileId: ProfileId, end: DateValue): AppThunk<Promise<void>> {
+  return async (dispatch, getState) => {
+    const profileUid = findProfileUid(getState(), profileId);
+    const body = { end_timestamp: Math.floor(end.toSeconds()) };
+    await api.studentPoliciesPause.post(body, null, { profileUid });
+    api.studentPolicies.removeCache();
+    dispatch(keepSchoolPause(profileId, { active: true, endDatetime: toIsoString(end) }));
+  };
+}
+
+/** Of several, as when both parents paused a child at once, the service only tells the newest. */
+const MOST_PAUSES = 5;
+
+/** Also takes back what the other parent has made meanwhile. */
+export function deleteFamilyPause(profileId: ProfileId): AppThunk<Promise<void>> {
+  return async (dispatch, getState) => {
+    const profileUid = findProfileUid(getState(), profileId);
+    for (let count = 0; count < MOST_PAUSES; count += 1) {
+      api.calendarRestrictions.removeCache();
+      // Without an answer, what is known counts.
+      await dispatch(fetchCalendarRestrictionPause(profileUid, profileId)).catch(() => undefined);
+      const uid = getCalendarRestrictionPause(getState(), profileId)?.uid;
+      if (!uid) return;
+      await untilGone(api.calendarRestrictions.delete({ profileUid, calendarRestrictionUid: uid }));
+      forgetFamilyReads(profileId);
+      dispatch(calendarRestrictionPauseDeleted({ calendarRestrictionUid: uid, profileId }));
+    }
+  };
+}
+
+export function deleteStudentPause(profileId: ProfileId): AppThunk<Promise<void>> {
+  return async (dispatch, getState) => {
+    const profileUid = findProfileUid(getState(), profileId);
+    await untilGone(api.studentPoliciesPause.delete({ profileUid }));
+    api.studentPolicies.removeCache();
+    dispatch(keepSchoolPause(profileId, { active: false, endDatetime: null }));
+  };
+}
+
+function deletePause(profileId: ProfileId, sides: PausedSides): AppThunk<Promise<void>> {
+  return async (dispatch) => {
+    const deletions = await Promise.allSettled([
+      sides.family && dispatch(deleteFamilyPause(profileId)),
+      sides.school && dispatch(deleteStudentPause(profileId)),
+    ]);
+    throwFailure(deletions);
+  };
+}
+
+function throwFailure(requests: readonly PromiseSettledResult<unknown>[]): void {
+  const failure = requests.find((request) => request.status === 'rejected');
+  if (failure) throw failure.reason;
+}
+
+/** Pauses all the sides, or none: what one of them refuses is taken back on the other. */
+export function createPause(
+  profileId: ProfileId,
+  sides: PausedSides,
+  period: PausePeriod,
+): AppThunk<Promise<void>> {
+  return async (dispatch) => {
+    const [family, school] = await Promise.allSettled([
+      sides.family && dispatch(createFamilyPause(profileId, period)),
+      sides.school && dispatch(createStudentPause(profileId, period.end)),
+    ]);
+    if (family.status === school.status) return throwFailure([family, school]);
+    const made = {
+      family: sides.family && family.status === 'fulfilled',
+      school: sides.school && school.status === 'fulfilled',
+    };
+    // What can't be taken back stays in the store, and so on screen.
+    await dispatch(deletePause(profileId, made)).catch(reportError);
+    return throwFailure([family, school]);
+  };
+}
+
+export function canResumeSchoolDevices(state: RootState, profileId: ProfileId): boolean {
+  return canPauseSchoolDevices(state, profileId) && isProfileStudentPauseActive(state, profileId);
+}
+
+/**
+ * As above, where the school and the other parent leave that to these parents. A pause that they see
+ * is ended without asking for it first: a school that fails to answer would make it look ended.
+ */
+function endSchoolPause(profileId: ProfileId): AppThunk<Promise<void>> {
+  return async (dispatch, getState) => {
+    const isShown =
+      canResumeSchoolDevices(getState(), profileId) || getPausedSides(getState(), profileId).school;
+    if (!isShown && canPauseSchoolDevices(getState(), profileId)) {
+      await dispatch(fetchStudentPolicies(profileId, true, { invokedBy: 'delete_pause' })).catch(
+        () => undefined,
+      );
+    }
+    if (isShown || canResumeSchoolDevices(getState(), profileId))
+      await dispatch(deleteStudentPause(profileId));
+  };
+}
+
+/** Takes back all that pauses a child. */
+export function removePause(profileId: ProfileId): AppThunk<Promise<void>> {
+  return async (dispatch) => {
+    dispatch(unpauseStarted({ profileId }));
+    try {
+      const deletions = await Promise.allSettled([
+        dispatch(deleteFamilyPause(profileId)),
+        dispatch(endSchoolPause(profileId)),
+      ]);
+      throwFailure(deletions);
+    } finally {
+      dispatch(unpauseEnded({ profileId }));
+    }
+  };
+}

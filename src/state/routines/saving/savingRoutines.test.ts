@@ -1,0 +1,283 @@
+import { filter } from 'rxjs';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { createSandboxStore } from '~sandbox/service/testing';
+import { api } from '~/api/client';
+import type { ItemsPayload } from '~/api/payloads/lists';
+import type { RoutinePayload, RoutineSchedulePayload } from '~/api/payloads/routines';
+import { installReporter } from '~/platform/report';
+import { type Flow, tapNoEmit } from '~/state/core/flow';
+import { showToast } from '~/state/navigation/toasts/toastSlice';
+import { getProfiles } from '~/state/profiles/profileSelectors';
+import { mergeEditorData, type RoutineEditorChanges } from '~/state/routines/editor/editorData';
+import {
+  getEditedRoutineUid,
+  getRoutineSchedules,
+  isRoutinesMenuOpen,
+} from '~/state/routines/editor/editorSelectors';
+import { openRoutineEditor, startNewRoutine } from '~/state/routines/editor/editorThunks';
+import { createPresetRoutineData } from '~/state/routines/editor/presets';
+import { scheduleToTimeSlot } from '~/state/routines/editor/timeSlots';
+import { saveWizardRoutines } from '~/state/routines/recommended/wizardRoutinesThunks';
+import { getEnabledRoutinesList, getRoutineByUid } from '~/state/routines/routinesSelectors';
+import { fetchRoutines } from '~/state/routines/routinesThunks';
+import { loadInitialData } from '~/state/session/boot/loadInitialDataThunks';
+import { createRoutine, createSchedule } from './createRoutineThunks';
+import { deleteRoutine, deleteSchedule } from './deleteRoutineThunks';
+import { updateRoutineFromEditor, upsertTimeSlot } from './editRoutineThunks';
+
+beforeEach(() => installReporter({ reportError: vi.fn(), addBreadcrumb: vi.fn() }));
+
+/** Opens the routine "Homework" of Jonas. Mila has routines as well. */
+async function openHomework(now = '2026-05-04T12:00:00Z') {
+  const told = vi.fn();
+  const toastFlow: Flow = (action$) => action$.pipe(filter(showToast.match), tapNoEmit(told));
+  const { store, service, requests } = await createSandboxStore({
+    now,
+    flows: [toastFlow],
+  });
+  const { dispatch, getState } = store;
+  await dispatch(loadInitialData());
+  const uidOf = (name: string) => getProfiles(getState()).find((child) => child.name === name)?.uid;
+  const [jonas = '', mila = ''] = ['Jonas', 'Mila'].map(uidOf);
+  await dispatch(fetchRoutines({ profileUid: jonas }));
+  const routineUid = getEnabledRoutinesList(getState())[0]?.uid ?? '';
+  const [slot] = getRoutineSchedules(getState(), routineUid).map(scheduleToTimeSlot);
+  if (!slot?.uid) throw new Error('Homework has no time');
+
+  const target = { profileUid: jonas, routineUid };
+  const path = `v2/~/profiles/${jonas}/routines`;
+  const readSlots = async () => {
+    const schedules = `${path}/${routineUid}/schedules`;
+    const { items_list } = await service.get<ItemsPayload<RoutineSchedulePayload>>(schedules);
+    return items_list.map(({ start_time }) => start_time);
+  };
+  return {
+    dispatch,
+    getState,
+    told,
+    jonas,
+    mila,
+    target,
+    slot: { ...slot, uid: slot.uid },
+    fail: (fault: object) => service.post('sandbox/faults', { times: 1, ...fault }),
+    count: (method: string) => requests.filter((request) => request.method === method).length,
+    change: (changes: RoutineEditorChanges) => dispatch(updateRoutineFromEditor(target, changes)),
+    load: (profileUid = jonas) => dispatch(fetchRoutines({ profileUid, purgeCache: true })),
+    getShown: () => getRoutineByUid(getState(), routineUid),
+    getShownSlots: () =>
+      getRoutineSchedules(getState(), routineUid).map(({ startTime }) => startTime),
+    readSaved: () => service.get<RoutinePayload>(`${path}/${routineUid}`),
+    readSlots,
+    readNames: async () =>
+      (
+        await service.get<ItemsPayload<RoutinePayload>>(`${path}?include_disabled=1`)
+      ).items_list.map(({ name }) => name),
+  };
+}
+
+const PIANO = { style: { name: 'Piano' } };
+
+describe('a change of a routine', () => {
+  it('stays through a slow answer, a reload and a further change', async () => {
+    const { change, fail, load, getShown, readSaved, count } = await openHomework();
+    await fail({ method: 'PATCH', path: '*/routines/*', delayMs: 60 });
+    const first = change(PIANO);
+    await load();
+    expect(getShown()).toMatchObject({ name: 'Piano' });
+    const others = [change({ paused: true }), change({ style: { color: 'red' } })];
+    await load();
+    expect(getShown()).toMatchObject({ name: 'Piano', paused: true, color: 'red' });
+    expect(await Promise.all([first, ...others])).toEqual([true, true, true]);
+    expect(getShown()).toMatchObject({ name: 'Piano', paused: true, color: 'red' });
+    expect(await readSaved()).toMatchObject({ name: 'Piano', paused: true, color: '#e54141' });
+    expect(count('PATCH')).toBe(2);
+  });
+
+  it('reaches the service when the parent goes on to another child and back', async () => {
+    const { change, fail, load, mila, getShown, readSaved } = await openHomework();
+    await fail({ method: 'PATCH', path: '*/routines/*', delayMs: 60 });
+    const changes = [change(PIANO), change({ paused: true })];
+    await load(mila);
+    expect(getShown()).toBeUndefined();
+    await load();
+    expect(getShown()).toMatchObject({ name: 'Piano', paused: true });
+    await load(mila);
+    expect(await Promise.all(changes)).toEqual([true, true]);
+    expect(await readSaved()).toMatchObject({ name: 'Piano', paused: true });
+    expect(getShown()).toBeUndefined();
+  });
+
+  it('is taken back and told when the service refuses', async () => {
+    const { change, fail, getShown, readSaved, told } = await openHomework();
+    await fail({ method: 'PATCH', path: '*/routines/*', status: 500 });
+    const saving = change(PIANO);
+    expect(getShown()).toMatchObject({ name: 'Piano' });
+    expect(await saving).toBe(false);
+    expect(getShown()).toMatchObject({ name: 'Homework' });
+    expect(told).toHaveBeenCalledOnce();
+    expect(await readSaved()).toMatchObject({ name: 'Homework' });
+  });
+
+  it('ends when another parent has deleted the routine, and says so', async () => {
+    const { dispatch, change, target, getState, getShown, told } = await openHomework();
+    await dispatch(openRoutineEditor(target));
+    await api.routinesDetails.delete(target);
+    expect(await change(PIANO)).toBe(false);
+    expect(getShown()).toBeUndefined();
+    expect(isRoutinesMenuOpen(getState())).toBe(false);
+    expect(told).toHaveBeenCalledOnce();
+    expect(told.mock.lastCall?.[0].payload.title).toBe('Routine no longer there');
+  });
+
+  it('leaves what another parent has changed since', async () => {
+    const { change, target, getShown, readSaved } = await openHomework();
+    await api.routinesDetails.patch(target, { description: 'Mum was here' });
+    expect(await change(PIANO)).toBe(true);
+    expect(await readSaved()).toMatchObject({ name: 'Piano', description: 'Mum was here' });
+    expect(getShown()).toMatchObject({ description: 'Mum was here' });
+  });
+});
+
+it('the night that is running goes on when its times are changed after midnight', async () => {
+  // Tuesday, 01:00 at home.
+  const { dispatch, getState, target } = await openHomework('2026-05-04T23:00:00Z');
+  const night = { overrides: false, weekdays: ['MO'], start_time: '22:00', duration_minutes: 540 };
+  await dispatch(createSchedule(target, { ...night, from_date: '2026-04-01' }));
+  const findNight = () =>
+    getRoutineSchedules(getState(), target.routineUid).find(({ startTime }) =>
+      startTime?.startsWith('22'),
+    );
+  const slot = findNight();
+  if (!slot) throw new Error('The night is not there');
+  expect(await dispatch(upsertTimeSlot(target, { ...scheduleToTimeSlot(slot), to: '08:00' }))).toBe(
+    true,
+  );
+  expect(findNight()).toMatchObject({ durationMinutes: 600, fromDate: '2026-04-01' });
+});
+
+it('a new routine is asked for once, also when tapped twice, and again after a failure', async () => {
+  const { dispatch, getState, jonas, fail, count, readNames, told } = await openHomework();
+  await dispatch(startNewRoutine(jonas));
+  const data = createPresetRoutineData('Focus');
+  const tap = () => dispatch(createRoutine(jonas, data));
+  await fail({ method: 'POST', path: '*/routines', status: 500 });
+  expect(await Promise.all([tap(), tap()])).toEqual([false, false]);
+  expect(told).toHaveBeenCalledOnce();
+  expect(await Promise.all([tap(), tap()])).toEqual([true, true]);
+  expect((await readNames()).filter((name) => name === 'Focus')).toHaveLength(1);
+
+  const focus = getEnabledRoutinesList(getState()).find(({ name }) => name === 'Focus');
+  expect(getRoutineSchedules(getState(), focus?.uid ?? '')).toMatchObject([{ startTime: '17:00' }]);
+  expect(count('POST')).toBe(2);
+});
+
+describe('when the service takes something and its answer is lost', () => {
+  const focus = createPresetRoutineData('Focus');
+  const slot = { from: '19:00', to: '20:00', days: ['SA', 'SU'] } as const;
+  const switched = {
+    overrides: true,
+    weekdays: ['MO'],
+    start_time: '14:00',
+    duration_minutes: 60,
+    from_date: '2026-05-04',
+    to_date: '2026-05-04',
+  };
+  type Family = Awaited<ReturnType<typeof openHomework>>;
+  const readNames = async ({ readNames: read }: Family) =>
+    (await read()).filter((name) => name === 'Focus');
+  const readSlots = async ({ readSlots: read }: Family) => (await read()).slice(1);
+
+  /** The line is dead from the next change on, for so many requests. */
+  function loseAnswers(count: number): void {
+    const online = globalThis.fetch;
+    let left = count;
+    vi.stubGlobal('fetch', async (url: string, init: RequestInit) => {
+      const isChange = init.method === 'POST';
+      if (left === 0 || (left === count && !isChange)) return online(url, init);
+      left -= 1;
+      if (isChange) await online(url, init);
+      throw new TypeError('Failed to fetch');
+    });
+  }
+
+  it.each([
+    ['routine', ({ jonas }: Family) => createRoutine(jonas, focus), readNames],
+    ['time slot', ({ target }: Family) => upsertTimeSlot(target, slot), readSlots],
+    ['switch by hand', ({ target }: Family) => createSchedule(target, switched), readSlots],
+  ])('a %s is recognised, at once or when tapped again', async (_, create, read) => {
+    const family = await openHomework();
+    loseAnswers(1);
+    expect(await family.dispatch(create(family))).toBe(true);
+    expect(family.told).not.toHaveBeenCalled();
+    expect(await read(family)).toHaveLength(1);
+
+    const another = await openHomework();
+    loseAnswers(2);
+    expect(await another.dispatch(create(another))).toBe(false);
+    expect(another.told).toHaveBeenCalledOnce();
+    expect(await another.dispatch(create(another))).toBe(true);
+    expect(await read(another)).toHaveLength(1);
+  });
+});
+
+describe('time slots', () => {
+  it('are added once, changed and deleted, whatever list comes late', async () => {
+    const { dispatch, target, slot, fail, load, getShownSlots, readSlots } = await openHomework();
+    const added = { from: '19:00', to: '20:00', days: ['SA'] } as const;
+    await Promise.all([added, added].map((one) => dispatch(upsertTimeSlot(target, one))));
+    expect(getShownSlots()).toEqual(['16:00', '19:00']);
+
+    await fail({ method: 'GET', path: '*/schedules', delayMs: 60 });
+    const loading = load();
+    await dispatch(upsertTimeSlot(target, { ...slot, from: '15:00' }));
+    expect(await dispatch(deleteSchedule({ ...target, scheduleUid: slot.uid }))).toBe(true);
+    await loading;
+    expect(getShownSlots()).toEqual(['19:00']);
+    expect(await readSlots()).toEqual(['19:00']);
+  });
+
+  it('come back when they can’t be deleted', async () => {
+    const { dispatch, target, slot, fail, getShownSlots, told } = await openHomework();
+    await fail({ method: 'DELETE', path: '*', status: 500 });
+    const deleting = dispatch(deleteSchedule({ ...target, scheduleUid: slot.uid }));
+    expect(getShownSlots()).toEqual([]);
+    expect(await deleting).toBe(false);
+    expect(getShownSlots()).toEqual(['16:00']);
+    expect(told).toHaveBeenCalledOnce();
+  });
+});
+
+it('a routine of another child opens with its own, and goes with its times', async () => {
+  const { dispatch, getState, mila, target, readNames, getShownSlots } = await openHomework();
+  await dispatch(fetchRoutines({ profileUid: mila }));
+  await dispatch(openRoutineEditor(target));
+  expect(getEditedRoutineUid(getState())).toBe(target.routineUid);
+  expect(getShownSlots()).toEqual(['16:00']);
+
+  // Another parent was quicker.
+  await api.routinesDetails.delete(target);
+  expect(await dispatch(deleteRoutine(target))).toBe(true);
+  expect(isRoutinesMenuOpen(getState())).toBe(false);
+  expect(getShownSlots()).toEqual([]);
+  expect(await readNames()).not.toContain('Homework');
+});
+
+it.each([
+  ['is still there', false],
+  ['has gone on to another child', true],
+])('the rules wizard changes only when a routine runs, while the parent %s', async (_, isGone) => {
+  const family = await openHomework();
+  const { dispatch, getState, jonas, mila, target, readNames, readSlots } = family;
+  const { policy } = await api.routinesDetails.get(target);
+  const slot = { from: '17:00', to: '18:00', days: ['MO' as const] };
+  const focus = mergeEditorData(createPresetRoutineData('Focus'), { timeSlot: [slot] });
+  const homework = mergeEditorData(focus, { style: { name: 'Homework' } });
+  const never = mergeEditorData(focus, { style: { name: 'Never' }, timeSlot: [] });
+  const saving = dispatch(saveWizardRoutines(jonas, () => [homework, never]));
+  if (isGone) await family.load(mila);
+  expect(await saving).toBe(true);
+  expect(getState().routines).toMatchObject({ profileUid: isGone ? mila : jonas, unsaved: {} });
+  expect((await readNames()).toSorted()).toEqual(['Bedtime', 'Homework']);
+  expect((await api.routinesDetails.get(target)).policy).toEqual(policy);
+  expect(await readSlots()).toEqual(['17:00']);
+});

@@ -1,0 +1,69 @@
+import { expect, it, vi } from 'vitest';
+import { createSandboxStore } from '~sandbox/service/testing';
+import { installReporter } from '~/platform/report';
+import { Feature } from '~/state/account/features/featureRecord';
+import { receiveFeatures } from '~/state/account/features/featuresSlice';
+import { getProfiles } from '~/state/profiles/profileSelectors';
+import { RoutineRecord } from '~/state/routines/routineRecord';
+import { receiveRoutineDetails, receiveRoutineSchedules } from '~/state/routines/routinesSlice';
+import { fetchRoutines } from '~/state/routines/routinesThunks';
+import { RoutineScheduleRecord } from '~/state/routines/scheduleRecord';
+import { loadInitialData } from '~/state/session/boot/loadInitialDataThunks';
+import { selectWhatsNext } from './whatsNextSelectors';
+
+/** A Monday, 14:00 where the family lives. */
+const AFTERNOON = '2026-05-04T12:00:00Z';
+
+async function openFamily() {
+  installReporter({ reportError: vi.fn(), addBreadcrumb: vi.fn() });
+  const { store, service } = await createSandboxStore({ now: AFTERNOON });
+  const { dispatch, getState } = store;
+  await dispatch(loadInitialData());
+  const find = (name: string) => {
+    const child = getProfiles(getState()).find((profile) => profile.name === name);
+    if (!child) throw new Error(`Nobody is called ${name}`);
+    return child;
+  };
+  return {
+    dispatch,
+    service,
+    load: (name: string) => dispatch(fetchRoutines({ profileUid: find(name).uid })),
+    read: (name: string) => selectWhatsNext(getState(), { profileId: find(name).id }),
+  };
+}
+
+it('says nothing before the routines are there, nor of a child whose routines are not', async () => {
+  const { load, read } = await openFamily();
+  const loading = load('Jonas');
+  expect(read('Jonas')).toEqual({ type: 'hidden' });
+  await loading;
+  expect(read('Jonas')).toMatchObject({
+    type: 'nextRoutine',
+    routine: { name: 'Homework' },
+    formattedTimeRemaining: '2h',
+  });
+  expect(read('Charlotte-Sophie')).toEqual({ type: 'hidden' });
+});
+
+it('says nothing when the schedules don’t come', async () => {
+  const { service, load, read } = await openFamily();
+  await service.post('sandbox/faults', { path: '*/schedules*', status: 500 });
+  await expect(load('Jonas')).rejects.toThrow('500');
+  expect(read('Jonas')).toEqual({ type: 'hidden' });
+});
+
+it('announces only what the account’s features let run', async () => {
+  const { dispatch, load, read } = await openFamily();
+  await load('Jonas');
+  const lock = { uid: 'lock', name: 'Lock', type: 'ROUTINE_TYPE_BLOCKED' } as const;
+  const times = { weekdays: ['MO'], startTime: '20:00', durationMinutes: 60 } as const;
+  const schedule = RoutineScheduleRecord.create({ uid: 's', routineUid: 'lock', ...times });
+  dispatch(receiveRoutineDetails(RoutineRecord.create(lock)));
+  dispatch(receiveRoutineSchedules({ s: schedule }));
+  expect(read('Jonas')).toMatchObject({ routine: { name: 'Homework' } });
+
+  dispatch(receiveFeatures([Feature.create({ code: 'routine_content_filtering' })]));
+  expect(read('Jonas')).toMatchObject({ routine: { name: 'Lock' }, formattedTimeRemaining: '6h' });
+  dispatch(receiveFeatures([Feature.create({ code: 'routines_block' })]));
+  expect(read('Jonas')).toEqual({ type: 'hidden' });
+});

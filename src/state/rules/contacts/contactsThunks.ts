@@ -1,0 +1,102 @@
+import { api } from '~/api/client';
+import type { AppThunk } from '~/state/core/rootState';
+import { showRefusal } from '~/state/navigation/toasts/refusalToastThunks';
+import { ContactRecord } from './contactRecord';
+import { getContacts } from './contactSelectors';
+import {
+  receiveContacts,
+  receiveModifyContacts,
+  requestContacts,
+  requestContactsError,
+  requestModifyContacts,
+  requestModifyContactsError,
+} from './contactsSlice';
+
+/** Loads the people whom the family trusts; rejects when they don't come. */
+export function fetchContacts(): AppThunk<Promise<void>> {
+  return async (dispatch) => {
+    dispatch(requestContacts());
+    try {
+      const contacts = await api.contacts.get();
+      dispatch(receiveContacts(contacts.map((contact) => ContactRecord.fromPayload(contact))));
+    } catch (error) {
+      dispatch(requestContactsError());
+      throw error;
+    }
+  };
+}
+
+/** False when they are on their way already. */
+export function fetchContactsIfNeeded(): AppThunk<Promise<boolean>> {
+  return async (dispatch, getState) => {
+    if (getState().contacts.isFetching) return false;
+    await dispatch(fetchContacts());
+    return true;
+  };
+}
+
+/** Gives nothing when the service refuses; the parent knows then, and the list is as it was. */
+function modify<Answer>(
+  send: () => Promise<Answer>,
+  change: (contacts: readonly ContactRecord[], answer: Answer) => readonly ContactRecord[],
+): AppThunk<Promise<Answer | undefined>> {
+  return async (dispatch, getState) => {
+    dispatch(requestModifyContacts());
+    try {
+      const answer = await send();
+      dispatch(receiveContacts(change(getContacts(getState()), answer)));
+      dispatch(receiveModifyContacts());
+      return answer;
+    } catch (error) {
+      dispatch(requestModifyContactsError());
+      await dispatch(showRefusal(error));
+      return undefined;
+    }
+  };
+}
+
+function isSameAddress(one: ContactRecord, other: ContactRecord): boolean {
+  const [a, b] = [one, other].map(({ contact }) => contact.replace(/\s/g, '').toLowerCase());
+  return a === b;
+}
+
+/** Asks the service whether it has the contact: what the app knows may be older. */
+function findSaved(contact: ContactRecord): AppThunk<Promise<ContactRecord | undefined>> {
+  return async (dispatch, getState) => {
+    await dispatch(fetchContacts());
+    return getContacts(getState()).find((other) => isSameAddress(other, contact));
+  };
+}
+
+/**
+ * Gives the contact as the service has saved it, and nothing when it was refused. An answer may be
+ * lost or late although the contact was taken: nobody is invited twice for that.
+ */
+export function addContact(contact: ContactRecord): AppThunk<Promise<ContactRecord | undefined>> {
+  return (dispatch) => {
+    const send = async () => {
+      const earlier = await dispatch(findSaved(contact));
+      if (earlier) return earlier;
+      try {
+        return ContactRecord.fromPayload(await api.contacts.post(ContactRecord.serialize(contact)));
+      } catch (error) {
+        const arrived = await dispatch(findSaved(contact)).catch(() => undefined);
+        if (!arrived) throw error;
+        return arrived;
+      }
+    };
+    return dispatch(
+      modify(send, (contacts, saved) => [...contacts.filter(({ id }) => id !== saved.id), saved]),
+    );
+  };
+}
+
+/** False when the service refused. */
+export function deleteContact({ id }: Pick<ContactRecord, 'id'>): AppThunk<Promise<boolean>> {
+  const send = async () => {
+    await api.contact.delete({ contactId: id });
+    return true;
+  };
+  const remove = modify(send, (contacts) => contacts.filter((other) => other.id !== id));
+  return async (dispatch) => (await dispatch(remove)) ?? false;
+}
