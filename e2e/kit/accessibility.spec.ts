@@ -1,34 +1,9 @@
-import { createRequire } from 'node:module';
-import { expect, test, type Page } from '@playwright/test';
-import type { AxeResults } from 'axe-core';
+import { expect, test } from '@playwright/test';
+import { findBarriers } from '../barriers';
 import { findOrderedStyles } from '../styleOrder';
 import { gallerySections } from './gallerySections';
 
-const axePath = createRequire(import.meta.url).resolve('axe-core/axe.min.js');
-
-declare global {
-  interface Window {
-    axe: { run: (context: Document, options: object) => Promise<AxeResults> };
-  }
-}
-
 test.use({ contextOptions: { reducedMotion: 'reduce' } });
-
-/** One line for each element that a part of the users cannot use or read. */
-async function findBarriers(page: Page): Promise<string[]> {
-  await page.addScriptTag({ path: axePath });
-  const { violations } = await page.evaluate(() =>
-    window.axe.run(document, { resultTypes: ['violations'] }),
-  );
-  return violations
-    .filter(({ impact }) => impact === 'serious' || impact === 'critical')
-    .flatMap(({ id, nodes }) =>
-      nodes.map(({ target, any, all, none }) => {
-        const reason = [...any, ...all, ...none][0]?.message ?? '';
-        return `${id}: ${target.join(' ')}: ${reason}`;
-      }),
-    );
-}
 
 for (const width of [390, 1440]) {
   for (const section of gallerySections) {

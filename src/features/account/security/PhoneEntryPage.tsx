@@ -14,6 +14,7 @@ import { useOneAtATime } from '~/shell/forms/useOneAtATime';
 import type { DrawerProps } from '~/shell/hosts/drawerRegistry';
 import { DrawerTitle } from '~/shell/widgets/DrawerTitle';
 import { getAccount } from '~/state/account/accountSelectors';
+import { focusFirstError } from '~/state/core/form/focusFirstError';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { VerificationBanner } from './codeEntry/VerificationBanner';
 import { findPhoneError } from './findPhoneError';
@@ -48,7 +49,8 @@ export function PhoneEntryPage({ onSaved, onDrawerClose, onDrawerGoBack }: Phone
     event.preventDefault();
     const mistake = findPhoneError(telephone, country);
     setError(mistake);
-    if (!mistake) void start(telephone.trim());
+    if (mistake) focusFirstError(event.currentTarget);
+    else void start(telephone.trim());
   };
 
   return (

@@ -1,4 +1,4 @@
-import type { KeyboardEvent, SubmitEvent } from 'react';
+import type { KeyboardEvent } from 'react';
 import { translate } from '~/config/translate';
 import { Button } from '~/kit/buttons/Button';
 import { ButtonSize } from '~/kit/buttons/buttonType';
@@ -32,22 +32,13 @@ export function PlaceForm({ form, isSaving, radiusRange, onOpenAddress }: PlaceF
     openAddress?.();
   };
 
-  const submit = (event: SubmitEvent<HTMLFormElement>) => {
-    const { currentTarget } = event;
-    form.submit(event);
-    // The errors show by then.
-    requestAnimationFrame(() =>
-      currentTarget.querySelector<HTMLInputElement>('[aria-invalid]')?.focus(),
-    );
-  };
-
   return (
     <form
       id={PLACE_FORM}
       className="par-place-form"
       noValidate
       autoComplete="off"
-      onSubmit={submit}
+      onSubmit={form.submit}
     >
       <FormTextField
         field={form.getField('address')}

@@ -31,7 +31,7 @@ function PlacesList() {
   const places = useSelector(getPlaces);
   return (
     <>
-      <Text renderAs="p" marginBottom="8">
+      <Text renderAs="p" marginBottom="16">
         {translate("You'll get a notification when your kids arrive at or leave these places.")}
       </Text>
       <List allowCustomListItemStyle={PlaceRow}>

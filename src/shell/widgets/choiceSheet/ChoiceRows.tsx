@@ -28,8 +28,11 @@ export function ChoiceRows<Key extends string | number>({
       {choices.map(({ key, label, icon, testId }) => (
         <label key={key} className="par-choice-sheet__row" data-testid={testId}>
           {icon}
-          <span className="par-choice-sheet__label">{label}</span>
+          <span id={`${name}${key}`} className="par-choice-sheet__label">
+            {label}
+          </span>
           <RadioButton
+            aria-labelledby={`${name}${key}`}
             name={name}
             value={String(key)}
             checked={key === value}

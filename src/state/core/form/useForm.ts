@@ -2,6 +2,7 @@ import { useEffect, type SyntheticEvent } from 'react';
 import { useDispatch, useSelector, useStore } from 'react-redux';
 import type { AppDispatch, RootState } from '~/state/core/rootState';
 import { sameValue } from '~/state/core/sameValue';
+import { focusFirstError } from './focusFirstError';
 import {
   changeField,
   destroyForm,
@@ -79,7 +80,8 @@ export function useForm<Values extends object>(
     // The last key may have been typed after this form was drawn.
     const latest = (getForm(store.getState(), name)?.values ?? values) as Values;
     dispatch(touchFields({ form: name, fields: Object.keys(latest) }));
-    if (!hasErrors(findErrors(options, latest))) onSubmit(latest);
+    if (hasErrors(findErrors(options, latest))) focusFirstError(event?.currentTarget);
+    else onSubmit(latest);
   }
 
   return {
