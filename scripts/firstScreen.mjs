@@ -3,7 +3,8 @@
 
 /** A chunk's name, and the module that it begins with. Both take along whatever they import. */
 const CHUNKS = [
-  { name: 'start', test: /src[\\/]app[\\/]main\.tsx$/, priority: 2 },
+  { name: 'session', test: /src[\\/]app[\\/]main\.tsx$|preload-helper/, priority: 3 },
+  { name: 'start', test: /src[\\/]app[\\/]start\.tsx$/, priority: 2 },
   { name: 'home', test: /features[\\/]family[\\/]home[\\/]MyFamilyPage\.tsx$/, priority: 1 },
 ];
 
@@ -56,19 +57,18 @@ export function firstScreen() {
     transformIndexHtml: {
       order: 'post',
       handler(_html, { bundle = {} }) {
-        const home = Object.values(bundle).find((chunk) => isFirst(chunk) && chunk.name === 'home');
-        if (!home) return [];
+        const chunks = Object.values(bundle).filter(isFirst);
         const preload = (attrs) => ({
           tag: 'link',
           attrs: { crossorigin: true, ...attrs },
           injectTo: 'head',
         });
-        return [
-          preload({ rel: 'modulepreload', href: `/${home.fileName}` }),
-          ...[...home.viteMetadata.importedCss].map((file) =>
+        return chunks.flatMap(({ fileName, viteMetadata }) => [
+          preload({ rel: 'modulepreload', href: `/${fileName}` }),
+          ...[...viteMetadata.importedCss].map((file) =>
             preload({ rel: 'preload', as: 'style', href: `/${file}` }),
           ),
-        ];
+        ]);
       },
     },
   };

@@ -6,8 +6,8 @@ const LIMIT_KB = 200;
 const manifest = JSON.parse(readFileSync('dist/.vite/manifest.json', 'utf8'));
 
 /** The page's own script, the family's home, and everything that both import at once. */
-const HOME = Object.keys(manifest).find((key) => manifest[key].name === 'home');
-const FIRST_SCREEN = ['index.html', HOME];
+const findChunk = (name) => Object.keys(manifest).find((key) => manifest[key].name === name);
+const FIRST_SCREEN = ['index.html', findChunk('start'), findChunk('home')];
 
 function collect(key, files = new Set()) {
   const chunk = manifest[key];

@@ -2,14 +2,14 @@ import { afterFirstPage } from '~/observers/afterFirstPage';
 import { Main } from '~/shell/hosts/Main';
 import type { LayoutProps } from '~/shell/router/routeTypes';
 
-// Both lists grow with the app, and the first screen opens nothing of them.
+// These lists grow with the app, and the first screen opens nothing of them.
 const loadModals = async () => (await import('./modals')).MODAL_REGISTRY;
 const loadDrawers = async () => (await import('./drawers')).DRAWER_REGISTRY;
 
 /** Has them there by the time a parent opens something. Without them now, they load then. */
 async function fetchRegistries(): Promise<void> {
   await afterFirstPage();
-  await Promise.allSettled([loadModals(), loadDrawers()]);
+  await Promise.allSettled([import('./pages'), loadModals(), loadDrawers()]);
 }
 void fetchRegistries();
 

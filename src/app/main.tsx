@@ -2,6 +2,7 @@ import '~/kit/base/fonts.css';
 import '~/kit/base/tokens.css';
 import '~/kit/base/base.css';
 import './instrument';
-import { start } from './start';
+import './earlySession';
 
-start();
+// Apart, so that what stands above runs while a slow phone still reads the rest.
+void import('./start').then(({ start }) => start());

@@ -4,7 +4,7 @@ import { DIAGNOSTICS_PATH } from '~/config/screens/support';
 import type { HookSource, PageEntry, RouteHook, RouteNode } from '~/shell/router/routeTypes';
 import { RenderWhenProvider } from '~/shell/screen/RenderWhenProvider';
 import { MainLayout } from './MainLayout';
-import { pages } from './pages';
+import { page } from './page';
 import { rulesRoutes } from './rulesRoutes';
 
 type HookOptions = Pick<RouteHook, 'isForced' | 'isEnabled'>;
@@ -19,15 +19,21 @@ function redirect(page: HookSource, options: HookOptions = {}): RouteHook {
 
 const isForced = { isForced: true };
 
+/** Most parents arrive here, so it comes with the start of the app. */
+const myFamily: PageEntry = {
+  name: 'MyFamily',
+  import: () => import('~/features/family/home/MyFamilyPage'),
+};
+
 const myFamilyRoutes: readonly RouteNode[] = [
-  { path: '/', page: pages.myFamily, hooks: [load(pages.myFamily)] },
-  { path: '/modal/:modal', page: pages.myFamily },
+  { path: '/', page: myFamily, hooks: [load(myFamily)] },
+  { path: '/modal/:modal', page: myFamily },
   {
     path: '/share(/modal/:modal)',
-    page: pages.myFamily,
+    page: myFamily,
     hooks: [
-      redirect(pages.myFamily),
-      load(pages.myFamily, {
+      redirect(myFamily),
+      load(myFamily, {
         isEnabled: () => FEATURE_FLAG_REGISTRY.tmpReferralProgram.isEnabled(),
       }),
     ],
@@ -38,19 +44,19 @@ const schoolRoutes: readonly RouteNode[] = [
   {
     path: '/school/summary',
     children: [
-      { path: '', page: pages.profileDashboard, hooks: [redirect(pages.profileDashboard)] },
-      { path: '/modal/:modal', page: pages.profileDashboard },
+      { path: '', page: page('ProfileDashboard'), hooks: [redirect(page('ProfileDashboard'))] },
+      { path: '/modal/:modal', page: page('ProfileDashboard') },
     ],
   },
   {
     path: '/school/timeline(/modal/:modal)',
-    page: pages.schoolTimeline,
-    hooks: [redirect(pages.schoolTimeline)],
+    page: page('SchoolTimeline'),
+    hooks: [redirect(page('SchoolTimeline'))],
     children: [
       {
         path: '/details/:eventKey(/modal/:modal)',
-        page: pages.schoolEventDetails,
-        hooks: [redirect(pages.schoolEventDetails)],
+        page: page('SchoolEventDetails'),
+        hooks: [redirect(page('SchoolEventDetails'))],
       },
     ],
   },
@@ -58,15 +64,15 @@ const schoolRoutes: readonly RouteNode[] = [
 
 const timelineRoutes: RouteNode = {
   path: '/activity-timeline',
-  hooks: [load(pages.activityTimeline)],
+  hooks: [load(page('ActivityTimeline'))],
   children: [
-    { path: '', page: pages.activityTimeline, hooks: [redirect(pages.activityTimeline)] },
-    { path: '/modal/:modal(/:appKey)', page: pages.activityTimeline },
+    { path: '', page: page('ActivityTimeline'), hooks: [redirect(page('ActivityTimeline'))] },
+    { path: '/modal/:modal(/:appKey)', page: page('ActivityTimeline') },
     {
       path: '/filter/:filter',
-      page: pages.activityTimeline,
-      hooks: [load(pages.activityTimeline)],
-      children: [{ path: '/modal/:modal(/:appKey)', page: pages.activityTimeline }],
+      page: page('ActivityTimeline'),
+      hooks: [load(page('ActivityTimeline'))],
+      children: [{ path: '/modal/:modal(/:appKey)', page: page('ActivityTimeline') }],
     },
   ],
 };
@@ -81,52 +87,52 @@ const profileRoutes: RouteNode = {
   path: '/profiles/:profileId',
   hooks: [load(childData)],
   children: [
-    { path: '', page: pages.profileDashboard, hooks: [redirect(pages.profileDashboard)] },
-    { path: '/modal/:modal', page: pages.profileDashboard },
-    { path: '/add-device(/modal/:modal)', page: pages.protectADevice },
+    { path: '', page: page('ProfileDashboard'), hooks: [redirect(page('ProfileDashboard'))] },
+    { path: '/modal/:modal', page: page('ProfileDashboard') },
+    { path: '/add-device(/modal/:modal)', page: page('ProtectADevice') },
     {
       path: '/family-and-school(/modal/:modal)',
-      page: pages.profileDashboard,
-      hooks: [redirect(pages.profileDashboard)],
+      page: page('ProfileDashboard'),
+      hooks: [redirect(page('ProfileDashboard'))],
     },
     ...schoolRoutes,
     timelineRoutes,
-    { path: '/screen-time(/modal/:modal)', page: pages.screenTime },
+    { path: '/screen-time(/modal/:modal)', page: page('ScreenTime') },
     rulesRoutes,
     {
       path: '/routines(/edit/:editRoutineUid)(/modal/:modal)',
-      page: pages.routines,
-      hooks: [load(pages.routines), redirect(pages.routines)],
+      page: page('Routines'),
+      hooks: [load(page('Routines')), redirect(page('Routines'))],
     },
-    { path: '/account-more(/modal/:modal)', page: pages.profileAccountMore },
+    { path: '/account-more(/modal/:modal)', page: page('ProfileAccountMore') },
   ],
 };
 
 const accountRoutes: readonly RouteNode[] = [
   {
     path: '/profiles-list(/modal/:modal)',
-    page: pages.profilesList,
-    hooks: [redirect(pages.profilesList)],
+    page: page('ProfilesList'),
+    hooks: [redirect(page('ProfilesList'))],
   },
-  { path: '/devices', page: pages.devices, hooks: [load(pages.devices)] },
+  { path: '/devices', page: page('Devices'), hooks: [load(page('Devices'))] },
   {
     path: '/devices/modal/:modal(/:deviceId)',
-    page: pages.devices,
-    hooks: [load(pages.devices)],
+    page: page('Devices'),
+    hooks: [load(page('Devices'))],
   },
   {
     path: '/account-settings(/modal/:modal)',
-    page: pages.accountSettings,
-    hooks: [load(pages.accountSettings)],
+    page: page('AccountSettings'),
+    hooks: [load(page('AccountSettings'))],
   },
   {
     path: '/account-security(/modal/:modal)',
-    page: pages.accountSecurity,
-    hooks: [redirect(pages.accountSecurity)],
+    page: page('AccountSecurity'),
+    hooks: [redirect(page('AccountSecurity'))],
   },
   {
     path: '/logout/modal/:modal',
-    page: pages.accountSettings,
+    page: page('AccountSettings'),
     hooks: [
       load({ name: 'LogoutModal', import: () => import('~/features/account/signIn/LogoutModal') }),
     ],
@@ -138,42 +144,42 @@ const locatorRoutes: RouteNode = {
   children: [
     {
       path: '(/modal/:modal)',
-      page: pages.familyLocator,
-      hooks: [redirect(pages.familyLocatorProfiles)],
+      page: page('FamilyLocator'),
+      hooks: [redirect(page('FamilyLocatorProfiles'))],
     },
     {
       path: '/:profileId/locations(/modal/:modal)',
-      page: pages.familyLocator,
-      hooks: [load(pages.locationHistory)],
+      page: page('FamilyLocator'),
+      hooks: [load(page('LocationHistory'))],
     },
     {
       path: '/places/place/:placeUid(/action/:action)(/modal/:modal)',
-      page: pages.familyLocator,
+      page: page('FamilyLocator'),
     },
     {
       path: '/places/action/:action(/modal/:modal)',
-      page: pages.familyLocator,
-      hooks: [load(pages.familyLocator)],
+      page: page('FamilyLocator'),
+      hooks: [load(page('FamilyLocator'))],
     },
     {
       path: '/places/resolve-address(/modal/:modal)',
-      page: pages.addressSearch,
-      hooks: [load(pages.addressSearch)],
+      page: page('AddressSearch'),
+      hooks: [load(page('AddressSearch'))],
     },
     {
       path: '/:profileId/location/:eventKey(/action/:action)(/modal/:modal)',
-      page: pages.familyLocator,
-      hooks: [load(pages.familyLocator)],
+      page: page('FamilyLocator'),
+      hooks: [load(page('FamilyLocator'))],
     },
     {
       path: '/places(/modal/:modal)',
-      page: pages.placesList,
-      hooks: [load(pages.placesList)],
+      page: page('PlacesList'),
+      hooks: [load(page('PlacesList'))],
     },
     {
       path: '/install-app(/modal/:modal)',
-      page: pages.installApp,
-      hooks: [load(pages.installApp)],
+      page: page('InstallApp'),
+      hooks: [load(page('InstallApp'))],
     },
   ],
 };
@@ -187,11 +193,11 @@ const onboardingRoutes: RouteNode = {
   layout: MainLayout,
   needsBoot: true,
   children: [
-    onboardingStep('/link-students', pages.linkStudents),
-    onboardingStep('/error', pages.onboardingError),
-    onboardingStep('/error-wrong-information', pages.wrongInformation),
-    onboardingStep('/complete-students', pages.completeStudents),
-    onboardingStep('/add-coparent', pages.addCoparent),
+    onboardingStep('/link-students', page('LinkStudents')),
+    onboardingStep('/error', page('OnboardingError')),
+    onboardingStep('/error-wrong-information', page('WrongInformation')),
+    onboardingStep('/complete-students', page('CompleteStudents')),
+    onboardingStep('/add-coparent', page('AddCoparent')),
   ],
 };
 
@@ -199,11 +205,11 @@ const onboardingRoutes: RouteNode = {
 function loginRoute(path: string): RouteNode {
   return isWebSsoAllowed()
     ? { path, redirectTo: '/' }
-    : { path, page: pages.login, hooks: [load(pages.login, isForced)] };
+    : { path, page: page('Login'), hooks: [load(page('Login'), isForced)] };
 }
 
 function logoutRoute(path: string): RouteNode {
-  return { path, page: pages.logout, hooks: [load(pages.logout, isForced)] };
+  return { path, page: page('Logout'), hooks: [load(page('Logout'), isForced)] };
 }
 
 /** For parents without a session: no drawer and no modal opens here. */
@@ -215,15 +221,15 @@ const signedOutRoutes: RouteNode = {
     loginRoute('/login/:license(/modal/:modal)'),
     {
       path: '/lockScreen(/modal/:modal)',
-      page: pages.lockScreen,
-      hooks: [redirect(pages.lockScreen, isForced)],
+      page: page('LockScreen'),
+      hooks: [redirect(page('LockScreen'), isForced)],
     },
     {
       path: '/initial(/modal/:modal)',
-      page: pages.welcome,
-      hooks: [redirect(pages.welcome, isForced)],
+      page: page('Welcome'),
+      hooks: [redirect(page('Welcome'), isForced)],
     },
-    { path: '/embedded/error', page: pages.embeddedError },
+    { path: '/embedded/error', page: page('EmbeddedError') },
     logoutRoute('/logout(/:license)(/modal/:modal)'),
     logoutRoute('/logout/:license(/:error)(/modal/:modal)'),
   ],
@@ -239,26 +245,26 @@ export const routes: readonly RouteNode[] = [
       ...myFamilyRoutes,
       {
         path: '/parents-app-standalone-confirmation(/modal/:modal)',
-        page: pages.standaloneConfirmation,
-        hooks: [load(pages.standaloneConfirmation)],
+        page: page('StandaloneConfirmation'),
+        hooks: [load(page('StandaloneConfirmation'))],
       },
       {
         path: '/parents-app-standalone-wrong-app(/modal/:modal)',
-        page: pages.wrongApp,
-        hooks: [load(pages.wrongApp)],
+        page: page('WrongApp'),
+        hooks: [load(page('WrongApp'))],
       },
-      { path: '/unifiedNowCard/:profileId(/modal/:modal)', page: pages.nowCard },
+      { path: '/unifiedNowCard/:profileId(/modal/:modal)', page: page('NowCard') },
       { path: '/profiles', redirectTo: '/profiles-list' },
       profileRoutes,
       ...accountRoutes,
       locatorRoutes,
-      { path: `${DIAGNOSTICS_PATH}/:profileId(/modal/:modal)`, page: pages.diagnostics },
+      { path: `${DIAGNOSTICS_PATH}/:profileId(/modal/:modal)`, page: page('Diagnostics') },
       {
         path: '/schools/choose-a-profile(/modal/:modal)',
-        page: pages.chooseAProfile,
-        hooks: [load(pages.chooseAProfile)],
+        page: page('ChooseAProfile'),
+        hooks: [load(page('ChooseAProfile'))],
       },
-      { path: '/account-more(/modal/:modal)', page: pages.accountMore },
+      { path: '/account-more(/modal/:modal)', page: page('AccountMore') },
     ],
   },
   onboardingRoutes,

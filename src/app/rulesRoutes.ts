@@ -1,5 +1,5 @@
 import type { PageEntry, RouteHook, RouteNode } from '~/shell/router/routeTypes';
-import { pages } from './pages';
+import { page } from './page';
 
 function load(page: PageEntry): RouteHook {
   return { kind: 'load', page };
@@ -29,49 +29,49 @@ function ruleRoute(path: string, page: PageEntry, flyovers: readonly RouteNode[]
 /** A child's rules, within the routes of the child. */
 export const rulesRoutes: RouteNode = {
   path: '/rules',
-  hooks: [redirect(pages.rules)],
+  hooks: [redirect(page('Rules'))],
   children: [
-    { path: '', page: pages.rules, hooks: [load(pages.rules)] },
-    { path: '/modal/:modal', page: pages.rules },
-    ruleRoute('/youtube-rules', pages.youtubeRules, [
-      { path: '/modal/:modal/toggleOn/:toggleOn', page: pages.youtubeRules },
-      flyover('/addDeviceFlyover', pages.youtubeAddDevice),
+    { path: '', page: page('Rules'), hooks: [load(page('Rules'))] },
+    { path: '/modal/:modal', page: page('Rules') },
+    ruleRoute('/youtube-rules', page('YoutubeRules'), [
+      { path: '/modal/:modal/toggleOn/:toggleOn', page: page('YoutubeRules') },
+      flyover('/addDeviceFlyover', page('YoutubeAddDevice')),
     ]),
-    ruleRoute('/dailyTimeLimit/devices/:deviceId', pages.dailyTimeLimits, []),
+    ruleRoute('/dailyTimeLimit/devices/:deviceId', page('DailyTimeLimits'), []),
     {
       path: '/restrictedTimes/devices/:deviceId(/modal/:modal)',
-      page: pages.restrictedTimes,
-      hooks: [load(pages.restrictedTimes)],
+      page: page('RestrictedTimes'),
+      hooks: [load(page('RestrictedTimes'))],
     },
     {
       path: '/webFilters(/modal/:modal)',
-      page: pages.webFilters,
-      hooks: [load(pages.webFilters)],
+      page: page('WebFilters'),
+      hooks: [load(page('WebFilters'))],
     },
     {
       path: '/appRules',
-      hooks: [load(pages.appRules)],
+      hooks: [load(page('AppRules'))],
       children: [
-        { path: '', page: pages.appRules, hooks: [redirect(pages.appRules)] },
-        { path: '/modal/:modal(/:appKey)', page: pages.appRules },
-        flyover('/addDeviceFlyover', pages.appRulesAddDevice),
+        { path: '', page: page('AppRules'), hooks: [redirect(page('AppRules'))] },
+        { path: '/modal/:modal(/:appKey)', page: page('AppRules') },
+        flyover('/addDeviceFlyover', page('AppRulesAddDevice')),
       ],
     },
-    ruleRoute('/locationRules', pages.locationRules, [
-      flyover('/mobileFlyover', pages.locationRulesMobile),
-      flyover('/addDeviceFlyover', pages.locationRulesAddDevice),
+    ruleRoute('/locationRules', page('LocationRules'), [
+      flyover('/mobileFlyover', page('LocationRulesMobile')),
+      flyover('/addDeviceFlyover', page('LocationRulesAddDevice')),
     ]),
-    ruleRoute('/callsSMSRules', pages.callsSmsRules, [
-      flyover('/connectDeviceFlyover', pages.callsSmsConnectDevice),
-      flyover('/addDeviceFlyover', pages.callsSmsAddDevice),
+    ruleRoute('/callsSMSRules', page('CallsSmsRules'), [
+      flyover('/connectDeviceFlyover', page('CallsSmsConnectDevice')),
+      flyover('/addDeviceFlyover', page('CallsSmsAddDevice')),
     ]),
-    ruleRoute('/panicButtonRules', pages.panicButtonRules, [
-      flyover('/connectDeviceFlyover', pages.panicButtonConnectDevice),
-      flyover('/addDeviceFlyover', pages.panicButtonAddDevice),
+    ruleRoute('/panicButtonRules', page('PanicButtonRules'), [
+      flyover('/connectDeviceFlyover', page('PanicButtonConnectDevice')),
+      flyover('/addDeviceFlyover', page('PanicButtonAddDevice')),
     ]),
-    ruleRoute('/socialMonitoringRules', pages.smartAlertsRules, [
-      flyover('/addDeviceFlyover', pages.smartAlertsAddDevice),
+    ruleRoute('/socialMonitoringRules', page('SmartAlertsRules'), [
+      flyover('/addDeviceFlyover', page('SmartAlertsAddDevice')),
     ]),
-    flyover('/add-device-school-flyover', pages.schoolOnlyAddDevice),
+    flyover('/add-device-school-flyover', page('SchoolOnlyAddDevice')),
   ],
 };

@@ -1,6 +1,5 @@
 import { api } from '~/api/client';
 import { APIError } from '~/api/errors';
-import { getClientCredentials } from '~/config/authorization';
 import {
   API_ERROR_TYPE_NETWORK,
   API_ERROR_TYPE_SERVER,
@@ -21,6 +20,7 @@ import {
   isSignOutPending,
   markSignedOut,
 } from '~/state/session/storage/signOutMark';
+import { requestCookieToken } from './cookieToken';
 import { configureApiSession, UNKNOWN_PARENT_DEVICE_ID } from './apiSessionThunks';
 
 const UNANSWERED: ReadonlySet<string> = new Set([
@@ -90,10 +90,7 @@ export function refreshCookieSession(): SessionStart {
     if (api.hasAccessToken() || isSignOutPending()) return;
     const session = getKeptSession(getState());
     try {
-      const answer = await api.accessCookieToken.post({
-        grant_type: 'refresh_token',
-        ...getClientCredentials(session.authorizationApplication),
-      });
+      const answer = await requestCookieToken(session.authorizationApplication);
       // The parent may have signed out in another tab meanwhile.
       if (isSignOutPending()) return;
       dispatch(configureApiSession({ ...session, accessToken: answer.access_token }));
