@@ -9,12 +9,13 @@ test.use({ contextOptions: { reducedMotion: 'reduce' } });
 const VISITS = 20;
 
 function groupVisits(): (readonly Screen[])[] {
-  const byAccount = Map.groupBy(SCREENS, ({ account }) => account);
-  return [...byAccount.values()].flatMap((screens) =>
-    Array.from({ length: Math.ceil(screens.length / VISITS) }, (_, part) =>
+  const accounts = new Set(SCREENS.map(({ account }) => account));
+  return [...accounts].flatMap((account) => {
+    const screens = SCREENS.filter((screen) => screen.account === account);
+    return Array.from({ length: Math.ceil(screens.length / VISITS) }, (_, part) =>
       screens.slice(part * VISITS, (part + 1) * VISITS),
-    ),
-  );
+    );
+  });
 }
 
 async function visit(page: Page, { address }: Screen): Promise<void> {

@@ -3,6 +3,7 @@ import { api } from '~/api/client';
 import type { EmailBody, PasswordBody } from '~/api/payloads/account';
 import { whileOpen } from '~/platform/whileOpen';
 import type { AppThunk } from '~/state/core/rootState';
+import { mayHaveArrived } from '~/state/core/saving/createSurely';
 import { mergeChanges, putOnTop } from '~/state/core/saving/mergeChanges';
 import { createSaving, type SaveOptions } from '~/state/core/saving/savingThunks';
 import { showRefusal } from '~/state/navigation/toasts/refusalToastThunks';
@@ -126,7 +127,13 @@ export function updatePassword(body: PasswordBody): AppThunk<Promise<void>> {
 
 export function updateAccountEmail(body: EmailBody): AppThunk<Promise<void>> {
   return async (dispatch) => {
-    await api.email.put(null, body);
+    try {
+      await api.email.put(null, body);
+    } catch (error) {
+      // Only the answer may have been lost: the parent would then sign in with the wrong address.
+      const account = mayHaveArrived(error) ? await readAccount(true).catch(() => null) : null;
+      if (account?.email !== body.new_email) throw error;
+    }
     api.me.removeCache();
     dispatch(receiveDatalessAccountUpdate());
     dispatch(changeAccount({ email: body.new_email }));

@@ -2,7 +2,8 @@ import { reportError } from '~/platform/report';
 
 /**
  * Reads the list of an answer. An entry that can't be read costs itself only, and what it says of a
- * child stays out of reports. An answer without a list is none: it must not pass for an empty one.
+ * child stays out of reports. An answer without a list, or with nothing readable in it, is none: it
+ * must not pass for an empty one.
  */
 export function readEntries<Payload, Entry>(
   kind: string,
@@ -10,7 +11,7 @@ export function readEntries<Payload, Entry>(
   read: (payload: Payload) => Entry,
 ): readonly Entry[] {
   if (!Array.isArray(payloads)) throw new TypeError(`The answer has no list: ${kind}`);
-  return payloads.flatMap((payload: Payload) => {
+  const entries = payloads.flatMap((payload: Payload) => {
     try {
       return [read(payload)];
     } catch {
@@ -18,6 +19,8 @@ export function readEntries<Payload, Entry>(
       return [];
     }
   });
+  if (payloads.length > 0 && entries.length === 0) throw new TypeError(`Nothing readable: ${kind}`);
+  return entries;
 }
 
 /** Null counts as no text, and a name may be a number. Anything else can't be read. */

@@ -1,6 +1,7 @@
 import { configureStore } from '@reduxjs/toolkit';
 import type { EnhancedStore, Middleware, UnknownAction } from '@reduxjs/toolkit';
 import { rootReducer } from './rootReducer';
+import { ownThunksMiddleware } from './ownThunks';
 import type { AppDispatch, RootState } from './rootState';
 
 export type AppStore = Omit<EnhancedStore<RootState, UnknownAction>, 'dispatch'> & {
@@ -22,9 +23,10 @@ export function createAppStore({
     devTools: hasDevTools,
     middleware: (getDefaultMiddleware) =>
       getDefaultMiddleware({
+        thunk: false,
         actionCreatorCheck: false,
         immutableCheck: false,
         serializableCheck: false,
-      }).concat(middleware),
+      }).concat([ownThunksMiddleware, ...middleware]),
   });
 }

@@ -1,15 +1,17 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { CACHE_TTL_3S } from '~/api/cache';
 import { api } from '~/api/client';
+import { untilGone } from '~/api/errors';
 import type { ProfileBody, ProfilePayload } from '~/api/payloads/profiles';
 import { withMinimumDelay } from '~/config/async/timers';
 import { translate } from '~/config/translate';
 import { getAccountId } from '~/state/account/accountSelectors';
 import { deleteProfileRecord, updateProfileRecord } from '~/state/core/records/recordStore';
 import type { AppThunk } from '~/state/core/rootState';
+import { createSurely, mayHaveArrived } from '~/state/core/saving/createSurely';
 import { showToast, TOAST_ICON_TICK } from '~/state/navigation/toasts/toastSlice';
 import { fetchAllProfileOptions } from './profileOptionsThunks';
-import { getProfileById } from './profileSelectors';
+import { getProfileById, getProfileIds } from './profileSelectors';
 import {
   profileRemoved,
   receiveProfile,
@@ -79,6 +81,7 @@ function saveProfile(
     dispatch(started);
     try {
       const profile = await send();
+      if (!profile?.id) throw new Error('The service did not confirm the profile');
       api.profiles.removeCache();
       return dispatch(receiveProfile(profile));
     } catch (error) {
@@ -90,11 +93,17 @@ function saveProfile(
 
 /** Takes what `ProfileRecord.serialize` gives. The answer's `result` is the new profile's id. */
 export function createProfile(body: ProfileBody): AppThunk<Promise<ReceivedProfile>> {
-  return async (dispatch) => {
+  return async (dispatch, getState) => {
     const { id: _unsaved, ...newProfile } = body;
-    const received = await dispatch(
-      saveProfile(requestCreateProfile(), () => api.profiles.post(newProfile)),
-    );
+    const known = getProfileIds(getState());
+    const isNew = ({ id, name }: ProfilePayload) => name === body.name && !known.includes(id);
+    const create = () =>
+      createSurely({
+        subject: ['profile', newProfile],
+        post: () => api.profiles.post(newProfile),
+        find: async () => (await api.profiles.get()).find(isNew),
+      });
+    const received = await dispatch(saveProfile(requestCreateProfile(), create));
     void dispatch(fetchAllProfileOptions());
     return received;
   };
@@ -106,10 +115,20 @@ export function updateProfile(
   return saveProfile(requestModifyProfile(), () => api.profiles.put({ profileId: body.id }, body));
 }
 
+/** Deleting all that is known of a child may take longer than the app waits for an answer. */
+async function deleteProfile(profileId: number): Promise<void> {
+  try {
+    await untilGone(api.profiles.delete({ profileId }));
+  } catch (error) {
+    const left = mayHaveArrived(error) ? await api.profiles.get().catch(() => null) : null;
+    if (!left || left.some(({ id }) => id === profileId)) throw error;
+  }
+}
+
 export function removeProfile(profileId: number): AppThunk<Promise<void>> {
   return async (dispatch, getState) => {
     dispatch(requestRemoveProfile());
-    await api.profiles.delete({ profileId });
+    await deleteProfile(profileId);
     api.profiles.removeCache();
     const profileName = getProfileById(getState(), profileId)?.name || 'Sample Kid';
     const text = translate("{{profileName}}'s profile was successfully removed", { profileName });

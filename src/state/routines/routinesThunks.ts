@@ -1,6 +1,7 @@
 import { CACHE_TTL_0, CACHE_TTL_10S } from '~/api/cache';
 import { api } from '~/api/client';
 import { isRoutinesEnabledForAccount } from '~/state/account/accountSelectors';
+import { readEntries, readSubject } from '~/state/activity/readEntries';
 import {
   deleteRoutineRecord,
   deleteRoutineScheduleRecord,
@@ -124,9 +125,11 @@ export function fetchRoutines(request: RoutinesRequest): AppThunk<Promise<void>>
         .get({ profileUid }, getRoutinesQueryParams({ includeDisabled: true }));
       if (!isCurrent()) return;
       const { deleted } = getState().routines;
-      const routines = items_list
-        .filter(({ uid }) => !deleted.includes(uid))
-        .map((routine) => RoutineRecord.fromPayload(routine));
+      const current = items_list.filter(({ uid }) => !deleted.includes(uid));
+      const routines = readEntries('routine', current, (routine) => {
+        readSubject(routine.uid);
+        return RoutineRecord.fromPayload(routine);
+      });
       const byUid = Object.fromEntries(routines.map((routine) => [routine.uid, routine]));
       dispatch(keepChanges(receiveRoutines(byUid)));
       dispatch(dropMissing(new Set(Object.keys(byUid)), known, deleteRoutineRecord));

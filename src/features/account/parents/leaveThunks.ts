@@ -1,4 +1,5 @@
 import { api } from '~/api/client';
+import { untilGone } from '~/api/errors';
 import { EventNames } from '~/observers/names/events';
 import { trackEvent } from '~/observers/track';
 import { getAccountUid, hasMasterAccount } from '~/state/account/accountSelectors';
@@ -9,7 +10,7 @@ import { logout } from '~/state/session/logoutThunks';
 export function leaveAdditionalParentAccount(): AppThunk<Promise<void>> {
   return async (dispatch, getState) => {
     if (!hasMasterAccount(getState())) return;
-    await api.accessProfile.delete({ uid: getAccountUid(getState()) });
+    await untilGone(api.accessProfile.delete({ uid: getAccountUid(getState()) }));
     trackEvent(EventNames.LeftAdditionalParentAccount);
     await dispatch(logout());
   };

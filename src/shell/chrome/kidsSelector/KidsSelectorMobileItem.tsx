@@ -37,7 +37,7 @@ export const KidsSelectorMobileItem = memo(function KidsSelectorMobileItem({
       )}
       onClick={onClick}
     >
-      <span className="par-kids-selector-mobile__item-content">
+      <span className="par-kids-selector-mobile__item-content" aria-hidden>
         {!leftElement || isValidElement(leftElement) ? (
           leftElement
         ) : (

@@ -6,6 +6,7 @@ import { translate } from '~/config/translate';
 import { EventNames } from '~/observers/names/events';
 import { trackEvent } from '~/observers/track';
 import type { AppThunk } from '~/state/core/rootState';
+import { createSurely } from '~/state/core/saving/createSurely';
 import {
   showToast,
   TOAST_ICON_TICK,
@@ -67,6 +68,13 @@ function tellFailure(): AppThunk {
   };
 }
 
+async function findPending(email: string): Promise<InvitationPayload | undefined> {
+  const { items_list } = await api.invitations.get();
+  return items_list.find(
+    ({ status, invitation_email }) => status === 'pending' && invitation_email === email,
+  );
+}
+
 /** Resolves true once the invitation is sent. */
 export function createInvitation(address: string): AppThunk<Promise<boolean>> {
   return async (dispatch, getState) => {
@@ -74,7 +82,12 @@ export function createInvitation(address: string): AppThunk<Promise<boolean>> {
     const email = address.toLowerCase();
     dispatch(createInvitationStarted());
     try {
-      const invitation = readInvitation(await api.invitations.post({ email }));
+      const sent = await createSurely({
+        subject: ['invitation', email],
+        post: () => api.invitations.post({ email }),
+        find: () => findPending(email),
+      });
+      const invitation = readInvitation(sent);
       trackEvent(EventNames.InvitationSent, { email });
       dispatch(createInvitationSucceeded(invitation));
       dispatch(showToast(translate('Invitation sent'), TOAST_ICON_TICK));

@@ -95,6 +95,10 @@ export type TimelineAnswer = TimelinePayload | readonly EventPayload[];
 export function readTimelineAnswer(answer: TimelineAnswer): TimelinePayload {
   const payload = Array.isArray(answer) ? { timeline: answer } : (answer as TimelinePayload);
   if (!Array.isArray(payload?.timeline)) throw new TypeError('The answer has no timeline');
+  const { timeline } = payload;
+  if (timeline.length > 0 && !timeline.some((event) => event?.key)) {
+    throw new TypeError('The timeline has no events');
+  }
   return payload;
 }
 

@@ -59,7 +59,8 @@ export function deleteChildProfile(profileId: number): AppThunk<Promise<void>> {
     dispatch(goTo('/', true));
     try {
       await dispatch(removeProfile(profileId));
-      await dispatch(fetchAccount());
+      // Only counts the children anew: the child is gone whether this succeeds or not.
+      dispatch(fetchAccount()).catch(() => undefined);
     } catch (error) {
       dispatch(handleApiError(error));
     }

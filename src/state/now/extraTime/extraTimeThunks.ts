@@ -7,6 +7,7 @@ import { getAccountUid } from '~/state/account/accountSelectors';
 import { getAccountNowDtstart } from '~/state/account/accountTimeSelectors';
 import { fetchTodayScreenTime } from '~/state/activity/summary/summaryThunks';
 import type { AppThunk, RootState } from '~/state/core/rootState';
+import { mayHaveArrived } from '~/state/core/saving/createSurely';
 import { getChildDay } from '~/state/now/card/childDaySelectors';
 import { createLatestRequest } from '~/state/now/latestRequest';
 import type { ProfileRecord } from '~/state/profiles/profileRecord';
@@ -27,6 +28,13 @@ const EXTRA_TIME = 2;
 const startRequest = createLatestRequest();
 const inOrder = createInOrder();
 
+async function readNewest(profileUid: string): Promise<CalendarRestrictionPayload | undefined> {
+  const { items_list } = await api.calendarRestrictions
+    .withCache(CACHE_TTL_3S)
+    .get({ profileUid, filter: 'newest_today_extra_time' });
+  return items_list[0];
+}
+
 /** Loads what a child was given on top today. */
 export function fetchExtraTime(profileUid: string): AppThunk<Promise<void>> {
   return async (dispatch, getState) => {
@@ -34,10 +42,7 @@ export function fetchExtraTime(profileUid: string): AppThunk<Promise<void>> {
     const isLatest = () => isCurrent() && !getState().extraTime.isSaving;
     dispatch(requestExtraTime({ profileUid }));
     try {
-      const { items_list } = await api.calendarRestrictions
-        .withCache(CACHE_TTL_3S)
-        .get({ profileUid, filter: 'newest_today_extra_time' });
-      const [newest] = items_list;
+      const newest = await readNewest(profileUid);
       const item = newest ? toExtraTime(newest) : null;
       if (isLatest()) dispatch(receiveExtraTime({ profileUid, item }));
     } catch (error) {
@@ -75,6 +80,14 @@ function createBody(state: RootState, profileUid: string, minutes: number) {
   };
 }
 
+/** Only the answer may have been lost: a parent who tries again would give the time twice. */
+async function findGiven(profileUid: string, seconds: number, error: unknown) {
+  api.calendarRestrictions.removeCache();
+  const newest = mayHaveArrived(error) ? await readNewest(profileUid).catch(() => null) : null;
+  if (newest?.duration !== seconds) throw error;
+  return newest;
+}
+
 interface ExtraTimeChange {
   readonly minutes: number;
   readonly profileId: string | number;
@@ -104,7 +117,9 @@ export function saveExtraTime({
         // Sent before anything else is asked: the parent may leave the page right now.
         const saving = removing
           ? api.calendarRestrictions.put({ profileUid }, body)
-          : api.calendarRestrictions.post(body, null, { profileUid });
+          : api.calendarRestrictions
+              .post(body, null, { profileUid })
+              .catch((error: unknown) => findGiven(profileUid, seconds, error));
         // What remains of the day shows beside it; without that the child still gets the time.
         dispatch(fetchTodayScreenTime(profileUid)).catch(() => undefined);
         const saved = await saving;

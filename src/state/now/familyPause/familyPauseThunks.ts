@@ -133,6 +133,8 @@ function tellWhoIsPaused(title: string, knownAsPaused: readonly number[]): AppTh
   return async (_dispatch, getState) => {
     const { paused, others } = describeWhoIsPaused(getState(), knownAsPaused);
     const text = [paused, others].filter(Boolean).join('\n');
+    // The parent has signed out meanwhile.
+    if (!text) return;
     await showAlertDialog(title, text, translate('OK'));
   };
 }

@@ -1,6 +1,7 @@
 import { api } from '~/api/client';
 import { trackSaveNewRoutine } from '~/observers/helpers/setup';
 import type { AppThunk } from '~/state/core/rootState';
+import { createSurely } from '~/state/core/saving/createSurely';
 import { showApiErrorToast } from '~/state/navigation/toasts/apiErrorToastThunks';
 import type { RoutineEditorData } from '~/state/routines/editor/editorData';
 import { routineEditorDataToPayload } from '~/state/routines/editor/editorMapping';
@@ -19,7 +20,7 @@ import { RoutineScheduleRecord } from '~/state/routines/scheduleRecord';
 import { dropGoneRoutine, isGone } from './goneRoutineThunks';
 import { changeRoutines, type RoutineTarget } from './routineSavingThunks';
 import type { RoutineScheduleBody } from './scheduleBodies';
-import { createSurely, findCreatedRoutine, findCreatedSchedule } from './sureCreationThunks';
+import { findCreatedRoutine, findCreatedSchedule } from './findCreated';
 
 const underWay = new Map<string, Promise<boolean>>();
 

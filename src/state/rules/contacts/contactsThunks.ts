@@ -1,4 +1,5 @@
 import { api } from '~/api/client';
+import { untilGone } from '~/api/errors';
 import type { AppThunk } from '~/state/core/rootState';
 import { showRefusal } from '~/state/navigation/toasts/refusalToastThunks';
 import { ContactRecord } from './contactRecord';
@@ -78,7 +79,9 @@ export function addContact(contact: ContactRecord): AppThunk<Promise<ContactReco
       const earlier = await dispatch(findSaved(contact));
       if (earlier) return earlier;
       try {
-        return ContactRecord.fromPayload(await api.contacts.post(ContactRecord.serialize(contact)));
+        const saved = await api.contacts.post(ContactRecord.serialize(contact));
+        if (!saved?.id) throw new Error('The service did not confirm the contact');
+        return ContactRecord.fromPayload(saved);
       } catch (error) {
         const arrived = await dispatch(findSaved(contact)).catch(() => undefined);
         if (!arrived) throw error;
@@ -94,7 +97,7 @@ export function addContact(contact: ContactRecord): AppThunk<Promise<ContactReco
 /** False when the service refused. */
 export function deleteContact({ id }: Pick<ContactRecord, 'id'>): AppThunk<Promise<boolean>> {
   const send = async () => {
-    await api.contact.delete({ contactId: id });
+    await untilGone(api.contact.delete({ contactId: id }));
     return true;
   };
   const remove = modify(send, (contacts) => contacts.filter((other) => other.id !== id));

@@ -1,0 +1,171 @@
+import { filter } from 'rxjs';
+import { beforeEach, expect, it, vi } from 'vitest';
+import { DEMO_PARENT } from '~sandbox/service/family/makeAccount';
+import { createSandboxStore } from '~sandbox/service/testing';
+import { json } from '~/api/testService';
+import { changeEmail } from '~/features/account/edit/email/changeEmailThunks';
+import { removeDeviceOfFamily } from '~/features/device/removeDeviceThunks';
+import { addChild, saveChild } from '~/features/family/profiles/profileFormThunks';
+import {
+  createProfileFormValues,
+  toFormValues,
+} from '~/features/family/profiles/profileFormValues';
+import { installReporter } from '~/platform/report';
+import { getShell } from '~/platform/shell';
+import { createInvitation } from '~/state/account/invitations/invitationsThunks';
+import { type Flow, tapNoEmit } from '~/state/core/flow';
+import type { AppThunk } from '~/state/core/rootState';
+import { getOwnDevices } from '~/state/devices/deviceSelectors';
+import { deleteChildProfile } from '~/state/navigation/openers/profiles';
+import { showToast, TOAST_ICON_WARNING } from '~/state/navigation/toasts/toastSlice';
+import { grantExtraTime } from '~/state/now/extraTime/grantExtraTimeThunks';
+import { startFamilyPause } from '~/state/now/familyPause/familyPauseThunks';
+import { schedulePause } from '~/state/now/pause/schedulePauseThunks';
+import { fetchPlaces } from '~/state/places/placesThunks';
+import { getPlaces } from '~/state/places/placeSelectors';
+import { removePlaceWithToast } from '~/state/places/savePlaceThunks';
+import { getProfiles } from '~/state/profiles/profileSelectors';
+import { ContactRecord } from '~/state/rules/contacts/contactRecord';
+import { addContact, deleteContact, fetchContacts } from '~/state/rules/contacts/contactsThunks';
+import { loadInitialData } from '~/state/session/boot/loadInitialDataThunks';
+import { clearSessionState } from '~/state/session/logoutThunks';
+
+const NEW_EMAIL = 'kathi@brevanta.example';
+
+type Answer = (give: () => Promise<Response>) => Promise<Response>;
+
+/** The demo family, whose changes the service answers as a test says. */
+async function openFamily() {
+  const told: string[] = [];
+  const listen: Flow = (action$) =>
+    action$.pipe(
+      filter(showToast.match),
+      tapNoEmit(({ payload }) => told.push(payload.type)),
+    );
+  const now = '2026-05-06T12:00:00Z';
+  const { store, service } = await createSandboxStore({ now, flows: [listen] });
+  const { dispatch, getState } = store;
+  const alert = vi.fn(async () => undefined);
+  getShell().plugins.Dialogs = { alert, confirm: vi.fn() };
+  await dispatch(loadInitialData());
+  await dispatch(fetchPlaces());
+  await dispatch(fetchContacts());
+
+  const { send } = service;
+  const changes: string[] = [];
+  const answerChanges = (answer: Answer) => {
+    service.send = async (method, path, body) => {
+      const give = async () => send(method, path, body);
+      if (method === 'GET') return give();
+      changes.push(method);
+      return answer(give);
+    };
+  };
+  const jonas = getProfiles(getState()).find(({ name }) => name === 'Jonas');
+  const [device] = getOwnDevices(getState());
+  const [place] = getPlaces(getState());
+  const [contact] = getState().contacts.items;
+  if (!jonas || !device || !place || !contact) throw new Error('The demo family has changed');
+  return { dispatch, getState, told, alert, changes, answerChanges, jonas, device, place, contact };
+}
+
+type Family = Awaited<ReturnType<typeof openFamily>>;
+type Change = (family: Family) => AppThunk<Promise<unknown>>;
+
+const changes = {
+  'a new child': () => addChild(createProfileFormValues({ name: 'Ida' })),
+  'a child’s new name': ({ jonas }) => saveChild(jonas.id, { ...toFormValues(jonas), name: 'Jon' }),
+  'the removal of a child': ({ jonas }) => deleteChildProfile(jonas.id),
+  'the removal of a device': ({ device }) => removeDeviceOfFamily(device),
+  'the removal of a place': ({ place }) => removePlaceWithToast(place.uid),
+  'the removal of a trusted contact': ({ contact }) => deleteContact(contact),
+  'a trusted contact': () =>
+    addContact(ContactRecord.create({ name: 'Eva', contact: 'eva@a.example' })),
+  'an invitation': () => createInvitation('papa@brevanta.example'),
+  'extra time': ({ jonas }) =>
+    grantExtraTime({ minutes: 30, profileId: jonas.id, origin: 'unifiedNowCard' }),
+  'a pause': ({ jonas }) => schedulePause(30, jonas.id),
+  'a family pause': () => startFamilyPause(30),
+  'a new email address': () =>
+    changeEmail({
+      email: NEW_EMAIL,
+      confirmEmail: NEW_EMAIL,
+      password: DEMO_PARENT.password,
+    }),
+} satisfies Record<string, Change>;
+
+type Name = keyof typeof changes;
+
+function make(name: Name, family: Family): Promise<unknown> {
+  const change: Change = changes[name];
+  return family.dispatch(change(family));
+}
+
+beforeEach(() => installReporter({ reportError: vi.fn(), addBreadcrumb: vi.fn() }));
+
+it.each<Name>([
+  'a new child',
+  'the removal of a child',
+  'the removal of a place',
+  'a trusted contact',
+  'an invitation',
+  'extra time',
+  'a new email address',
+])('%s is no failure when only the answer is lost', async (name) => {
+  const family = await openFamily();
+  family.answerChanges(async (give) => {
+    await give();
+    throw new TypeError('Failed to fetch');
+  });
+  await make(name, family);
+  expect(family.told).not.toContain(TOAST_ICON_WARNING);
+  expect(family.changes).toHaveLength(1);
+});
+
+it.each<Name>([
+  'a new child',
+  'a child’s new name',
+  'a trusted contact',
+  'an invitation',
+  'extra time',
+  'a pause',
+])('%s that the answer does not confirm is told as a failure, and not shown', async (name) => {
+  const family = await openFamily();
+  const { records, contacts } = family.getState();
+  family.answerChanges(async () => json({}));
+  await make(name, family);
+  expect(family.told).toEqual([TOAST_ICON_WARNING]);
+  expect(family.getState().records).toEqual(records);
+  expect(family.getState().contacts.items).toEqual(contacts.items);
+});
+
+it.each<Name>([
+  'the removal of a child',
+  'the removal of a device',
+  'the removal of a trusted contact',
+])('%s succeeds when another parent was quicker', async (name) => {
+  const family = await openFamily();
+  family.answerChanges(async () => json({}, 404));
+  await make(name, family);
+  expect(family.told).not.toContain(TOAST_ICON_WARNING);
+});
+
+it.each(Object.keys(changes) as Name[])(
+  'what becomes of %s is not told to whoever signs in next',
+  async (name) => {
+    const family = await openFamily();
+    let release = () => {};
+    const released = new Promise<void>((resolve) => (release = resolve));
+    family.answerChanges(async (give) => {
+      await released;
+      return give();
+    });
+    const saving = make(name, family);
+    await vi.waitFor(() => expect(family.changes).not.toEqual([]));
+    family.dispatch(clearSessionState());
+    release();
+    await saving;
+    expect(family.told).toEqual([]);
+    expect(family.alert).not.toHaveBeenCalled();
+  },
+);

@@ -1,0 +1,54 @@
+import { APIError } from '~/api/errors';
+import { delayedCall } from '~/config/async/timers';
+
+// An answer may be lost or late although the service has taken what was sent. Nothing is created
+// twice for that: it is looked for first.
+
+/** A request that was given up may still be on its way. */
+const LATE_MS = 2_000;
+
+/** What was sent without hearing what became of it. */
+const unanswered = new Set<string>();
+
+interface Creation<Created> {
+  /** Tells it from all others: whose it is, and all that is sent. */
+  readonly subject: readonly unknown[];
+  readonly post: () => Promise<Created>;
+  readonly find: () => Promise<Created | undefined>;
+}
+
+/** False once the service has refused, or the parent has signed out. */
+export function mayHaveArrived(error: unknown): boolean {
+  if (!APIError.is(error)) return true;
+  return !(error.status >= 400 && error.status < 500) && !APIError.isSessionEnded(error);
+}
+
+async function findAfter<Created>(error: unknown, find: Creation<Created>['find']) {
+  const found = await find();
+  if (found || !APIError.isTimeout(error)) return found;
+  return delayedCall(LATE_MS, find);
+}
+
+/** Gives what the service has created, also when it only says so on being asked again. */
+export async function createSurely<Created extends { readonly uid: string }>({
+  subject,
+  post,
+  find,
+}: Creation<Created>): Promise<Created> {
+  const name = JSON.stringify(subject);
+  const arrived = unanswered.has(name) ? await find() : undefined;
+  unanswered.delete(name);
+  if (arrived) return arrived;
+  try {
+    const created = await post();
+    if (!created?.uid) throw new Error('The service did not confirm what it was to create');
+    return created;
+  } catch (error) {
+    if (!mayHaveArrived(error)) throw error;
+    unanswered.add(name);
+    const found = await findAfter(error, find).catch(() => undefined);
+    if (!found) throw error;
+    unanswered.delete(name);
+    return found;
+  }
+}
