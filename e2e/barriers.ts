@@ -6,17 +6,17 @@ const axePath = createRequire(import.meta.url).resolve('axe-core/axe.min.js');
 
 declare global {
   interface Window {
-    axe?: { run: (context: Document, options: object) => Promise<AxeResults> };
+    axe?: { run: (context: string, options: object) => Promise<AxeResults> };
   }
 }
 
 /** One line for each element that a part of the users cannot use or read. */
-export async function findBarriers(page: Page): Promise<string[]> {
+export async function findBarriers(page: Page, part = 'html'): Promise<string[]> {
   if (await page.evaluate(() => !window.axe)) await page.addScriptTag({ path: axePath });
-  const violations = await page.evaluate(async () => {
-    const results = await window.axe?.run(document, { resultTypes: ['violations'] });
+  const violations = await page.evaluate(async (context) => {
+    const results = await window.axe?.run(context, { resultTypes: ['violations'] });
     return results?.violations;
-  });
+  }, part);
   if (!violations) throw new Error('The page was not looked at');
   return violations
     .filter(({ impact }) => impact === 'serious' || impact === 'critical')

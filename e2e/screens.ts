@@ -101,7 +101,7 @@ const MODALS: Partial<Record<ModalName, Opener | null>> = {
   schoolPause: { page: CHARLOTTE },
   schoolPauseInfo: { page: CHARLOTTE },
   DelegationOptOut: { page: CHARLOTTE },
-  DeviceInfo: { page: '/profiles/301', params: '?id=11010&status=tampered' },
+  DeviceInfo: { page: '/profiles/303', params: '?id=11030&status=offline', account: 'devices' },
   appDailyTimeLimit: { page: `${RULES}/appRules`, params: `/${INSTAGRAM}` },
   NonBlockableAppModal: { page: `${RULES}/appRules`, params: `/${INSTAGRAM}` },
   NonTimeRestrictableAppModal: { page: `${RULES}/appRules`, params: `/${INSTAGRAM}` },

@@ -2,74 +2,78 @@ import type { Page, Route } from '@playwright/test';
 import { SCREENS } from '../screens';
 import { expect, openAddress, test } from '../sandboxTest';
 
-const EVENING = '2026-05-06T17:00:30Z';
-const SERVICE = /\/v[12]\//;
+// "No activity" and "no limit" are statements about a child: they must not come from an answer that
+// tells nothing. So a screen says only what it still says once all is well, and that something could
+// not be loaded; and whoever tries again gets the rest.
 
-/** Every list is there, and its entries say nothing. */
-function emptyEntries(answer: unknown): unknown {
+const EVENING = '2026-05-06T17:00:00Z';
+const SERVICE = /\/v[12]\//;
+const TELLS_FAILURE =
+  /went wrong|whoops|couldn't load|could not be loaded|try again|isn't available at the moment/i;
+
+/** Not those that only lead on, or open with something on top. */
+const PAGES = SCREENS.filter(
+  ({ name }) =>
+    /^\/profiles\/30[24](\/|$)/.test(name) &&
+    !/flyover|account-more|\/rules$|edit|filter\/|summary|panic|socialMonitoring/i.test(name),
+);
+
+/** An answer of the right shape whose list tells nothing. */
+function emptyEntries(answer: object): unknown {
   if (Array.isArray(answer)) return answer.map(() => ({}));
-  if (typeof answer !== 'object' || answer === null) return answer;
+  const fields = Object.entries(answer);
   return Object.fromEntries(
-    Object.entries(answer).map(([key, value]) => [
-      key,
-      Array.isArray(value) ? emptyEntries(value) : value,
-    ]),
+    fields.map(([name, value]) => [name, Array.isArray(value) ? emptyEntries(value) : value]),
   );
 }
 
-/** What the service may answer to everything that a screen asks for. */
-const FAILURES: Readonly<Record<string, (route: Route) => Promise<void>>> = {
-  'an error': (route) => route.fulfill({ status: 500, json: {} }),
-  'an empty object': (route) => route.fulfill({ json: {} }),
-  'nothing at all': (route) => route.fulfill({ json: null }),
-  'entries without fields': async (route) => {
-    const answer = await route.fetch();
-    await route.fulfill({ response: answer, json: emptyEntries(await answer.json()) });
-  },
-};
+async function sendEmptyEntries(route: Route): Promise<void> {
+  const response = await route.fetch();
+  const isJson = response.headers()['content-type']?.includes('json');
+  const answer: unknown = isJson ? await response.json() : null;
+  await route.fulfill(answer ? { response, json: emptyEntries(answer) } : { response });
+}
 
-/** Whatever else a screen says then, it also says when all is well. */
-const TELLS_FAILURE =
-  /went wrong|went wrong|couldn't load|could not be loaded|Try again|isn't available at the moment|Whoops|technical issues|check your connection/i;
+const NONSENSE = [
+  { kind: 'empty answers', pages: PAGES, send: (route: Route) => route.fulfill({ json: {} }) },
+  {
+    kind: 'empty entries',
+    pages: PAGES.filter(({ name }) => /30[24]$|timeline|routines/.test(name)),
+    send: sendEmptyEntries,
+  },
+];
 
 async function readLines(page: Page): Promise<string[]> {
+  await expect(page.locator('.par-placeholders')).toHaveCount(0);
   const text = await page.locator('body').innerText();
-  return text.split('\n').flatMap((line) => line.trim() || []);
+  return text.split('\n').filter((line) => /\p{L}|\d/u.test(line));
 }
 
-/** What a screen says once it has loaded. */
-async function readScreen(page: Page, address: string): Promise<string[]> {
-  await openAddress(page, address);
-  await page.waitForLoadState('networkidle');
-  await expect(page.locator('.par-placeholders, .preloader-wrapper')).toHaveCount(0);
-  return readLines(page);
-}
-
-const PAGES = SCREENS.filter(({ name }) => /^\/profiles\/30[24](\/|$)/.test(name)).filter(({name}) => !/Flyover|flyover|account-more/.test(name));
-
-for (const { name, address } of PAGES) {
-  test(`${name} says nothing of a child that the service has not told`, async ({ page, sandbox, signIn }) => {
-    const errors: string[] = [];
-    page.on('pageerror', ({ message }) => errors.push(message));
-    await page.clock.setFixedTime(EVENING);
-    await sandbox.setClock(EVENING);
-    await signIn();
-    const openHome = async () => {
-      await page.goto('about:blank');
-      await page.goto('/');
+for (const { kind, pages, send } of NONSENSE) {
+  for (const { name, address } of pages) {
+    test(`${name} makes nothing up from ${kind}`, async ({ page, sandbox, signIn }) => {
+      await page.clock.setFixedTime(EVENING);
+      await sandbox.setClock(EVENING);
+      await signIn();
       await expect(page.getByText('Shortcuts')).toBeVisible();
-    };
-    await openHome();
-    const told = new Set(await readScreen(page, address));
-    const out: Record<string, unknown> = {};
-    for (const [kind, answer] of Object.entries(FAILURES)) {
-      await openHome();
-      await page.waitForLoadState('networkidle');
-      await page.route(SERVICE, (route) => route.request().method() === 'GET' ? answer(route) : route.fallback());
-      const lines = await readScreen(page, address).catch((e) => ['BUSY ' + String(e).slice(0, 80)]);
-      out[kind] = lines.filter((line) => !told.has(line) && !TELLS_FAILURE.test(line));
-      await page.unroute(SERVICE);
-    }
-    console.log(name, JSON.stringify(out, null, 1), errors);
-  });
+      await page.route(SERVICE, (route) =>
+        route.request().method() === 'GET' ? send(route) : route.fallback(),
+      );
+      await openAddress(page, address);
+      const retry = page.getByRole('button', { name: 'Try again' });
+      await expect(retry.first()).toBeVisible();
+      const said = await readLines(page);
+
+      await page.unrouteAll({ behavior: 'ignoreErrors' });
+      await expect(async () => {
+        if (await retry.first().isVisible()) await retry.first().click({ timeout: 1_000 });
+        await expect(retry).toHaveCount(0, { timeout: 1_000 });
+      }).toPass();
+      const findMadeUp = async () => {
+        const isSo = new Set(await readLines(page));
+        return said.filter((line) => !isSo.has(line) && !TELLS_FAILURE.test(line));
+      };
+      await expect.poll(findMadeUp).toEqual([]);
+    });
+  }
 }

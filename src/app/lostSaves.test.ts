@@ -19,7 +19,7 @@ import { getOwnDevices } from '~/state/devices/deviceSelectors';
 import { deleteChildProfile } from '~/state/navigation/openers/profiles';
 import { showToast, TOAST_ICON_WARNING } from '~/state/navigation/toasts/toastSlice';
 import { grantExtraTime } from '~/state/now/extraTime/grantExtraTimeThunks';
-import { startFamilyPause } from '~/state/now/familyPause/familyPauseThunks';
+import { loadFamilyPause, startFamilyPause } from '~/state/now/familyPause/familyPauseThunks';
 import { schedulePause } from '~/state/now/pause/schedulePauseThunks';
 import { fetchPlaces } from '~/state/places/placesThunks';
 import { getPlaces } from '~/state/places/placeSelectors';
@@ -50,6 +50,7 @@ async function openFamily() {
   await dispatch(loadInitialData());
   await dispatch(fetchPlaces());
   await dispatch(fetchContacts());
+  await dispatch(loadFamilyPause());
 
   const { send } = service;
   const changes: string[] = [];

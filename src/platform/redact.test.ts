@@ -9,6 +9,7 @@ it.each([
   ['numbers', { code: 4711, recoveryCode: 4711, latitude: 47.11, lng: 47.11 }],
   ['written texts', { messages: [{ from: 'x', value: SECRET }], searchText: SECRET, q: SECRET }],
   ['who somebody is', { profile: { birth_date: SECRET, email: SECRET, telephone: 4711 } }],
+  ['whom to call', { panic: { contacts: [{ contact: SECRET, fullname: SECRET }] } }],
   ['an entry of a list', [{ key: 'verification_code', value: SECRET }]],
   ['JSON in a text', { requestBody: JSON.stringify({ profile: { pin: SECRET } }) }],
   ['JSON that was cut off', `{"name":"Mia","password":"${SECRET} and mo`],

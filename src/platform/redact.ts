@@ -23,7 +23,7 @@ const TEXT_NAME =
 
 /** Who somebody is. The plain `name` of a thing says this only in what the service is told. */
 const PERSON_NAME =
-  /(^|_)(surname|(first|last|full|child|kid|profile)_name|birth_?da(te|y)|birth_year|e_?mail|(tele)?phone(_number)?)$/;
+  /(^|_)(surname|(first|last|full|child|kid|profile)_?name|birth_?da(te|y)|birth_year|e_?mail|(tele)?phone(_number)?|contact)$/;
 
 /** A name and what divides it from its value, in an address, a form, JSON or plain text. */
 const NAME_IN_TEXT = /([\w.-]{1,80})(["']?\s{0,2}[:=]\s{0,2})/g;

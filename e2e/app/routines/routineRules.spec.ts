@@ -127,11 +127,11 @@ test('a saved routine allows a category but for one of its apps, and a refusal l
   });
 
   const changes = policies.length;
-  await press(page, 'Allow all apps categories');
+  await press(page, 'Allow all app categories');
   await press(page, 'Cancel');
-  await expect(button(page, 'Allow all apps categories')).toHaveAttribute('aria-pressed', 'false');
+  await expect(button(page, 'Allow all app categories')).toHaveAttribute('aria-pressed', 'false');
   expect(getPolicies(await sandbox.calls(), 'PATCH')).toHaveLength(changes);
-  await press(page, 'Allow all apps categories');
+  await press(page, 'Allow all app categories');
   await press(page, 'Change');
   await expect
     .poll(async () => getPolicies(await sandbox.calls(), 'PATCH').at(-1)?.app_rules)
@@ -142,7 +142,7 @@ test('of 600 apps only those in sight are drawn', async ({ page, signIn }) => {
   await installManyApps(page);
   await signIn(ROUTINES);
   await startFilter(page);
-  await press(page, 'Block all apps categories');
+  await press(page, 'Block all app categories');
   await press(page, 'Continue');
   await press(page, 'Add');
   await page.getByRole('button', { name: /600/ }).click();

@@ -37,7 +37,7 @@ export const KidsSelectorMobileItem = memo(function KidsSelectorMobileItem({
       )}
       onClick={onClick}
     >
-      <span className="par-kids-selector-mobile__item-content" aria-hidden>
+      <span className="par-kids-selector-mobile__item-content">
         {!leftElement || isValidElement(leftElement) ? (
           leftElement
         ) : (

@@ -159,6 +159,8 @@ export function retrySchoolEvents(profileId: number): AppThunk<Promise<void>> {
   return (dispatch, getState) => {
     const { hasMore, request, uuids } = getState().corvadelEvents;
     const wasRefresh = request?.pageId === '' && (uuids.length > 0 || !hasMore);
+    // An answer that could not be used is still in the cache.
+    api.studentEvents.removeCache();
     return dispatch(
       wasRefresh
         ? refreshSchoolTimeline(profileId)
