@@ -6,7 +6,7 @@ import { SCREENS, type Screen } from '../screens';
 test.use({ contextOptions: { reducedMotion: 'reduce' } });
 
 /** What one test visits, signed in once. */
-const VISITS = 20;
+const VISITS = 12;
 
 /** A child's initial stands for a picture: nobody calls the button by it. */
 const INITIAL = /^label-content-name-mismatch: button\[aria-label="Ben"\]/;

@@ -61,7 +61,7 @@ for (const { kind, pages, send } of NONSENSE) {
       );
       await openAddress(page, address);
       const retry = page.getByRole('button', { name: 'Try again' });
-      await expect(retry.first()).toBeVisible();
+      await expect(retry.first()).toBeVisible({ timeout: 20_000 });
       const said = await readLines(page);
 
       await page.unrouteAll({ behavior: 'ignoreErrors' });

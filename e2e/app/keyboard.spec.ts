@@ -68,3 +68,12 @@ test('a device that was edited, and an invitation on its way, keep the focus', a
   await expect(page.getByText('Something went wrong')).toBeVisible();
   await expect(invite).toBeFocused();
 });
+
+test('a form that is not right yet leads to its first mistake', async ({ page, signIn }) => {
+  await signIn('/account-settings?drawer=UpdateAccountFullname');
+  const surname = page.getByRole('textbox', { name: 'Last Name' });
+  await surname.fill('');
+  await page.getByRole('button', { name: 'Save' }).press('Enter');
+  await expect(surname).toBeFocused();
+  await expect(surname).toHaveAccessibleDescription('Field required');
+});

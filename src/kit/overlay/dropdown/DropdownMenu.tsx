@@ -165,7 +165,8 @@ export function DropdownMenu(props: DropdownMenuProps) {
             ref={listRef}
             id={listId}
             role="listbox"
-            tabIndex={-1}
+            // Whoever went on to the footer finds back.
+            tabIndex={isTriggerEditable ? -1 : 0}
             aria-labelledby={props['aria-label'] ? undefined : trigger.id}
             {...pickAriaProps(props)}
             aria-activedescendant={highlightId}

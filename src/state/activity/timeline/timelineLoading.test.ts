@@ -183,12 +183,15 @@ it('reads a name that came as a number, which the timeline compares with contact
   expect(records.events['web-0']).toMatchObject({ name: '7', socialContactId: '555' });
 });
 
-it.each([[{}], [null], [{ timeline: null }], [{ timeline: [{}] }]])('an answer of %o is no quiet day', async (answer) => {
-  const { store } = createTestStore({ [`GET ${MIA}`]: () => json(answer) });
-  await expect(store.dispatch(fetchEvents('mia'))).rejects.toBeDefined();
-  expect(store.getState().events).toMatchObject({ isFetching: false, lastReceiveEventsAt: null });
-  expect(store.getState().events.result.all.isLoaded).toBe(false);
-});
+it.each([[{}], [null], [{ timeline: null }], [{ timeline: [{}] }]])(
+  'an answer of %o is no quiet day',
+  async (answer) => {
+    const { store } = createTestStore({ [`GET ${MIA}`]: () => json(answer) });
+    await expect(store.dispatch(fetchEvents('mia'))).rejects.toBeDefined();
+    expect(store.getState().events).toMatchObject({ isFetching: false, lastReceiveEventsAt: null });
+    expect(store.getState().events.result.all.isLoaded).toBe(false);
+  },
+);
 
 it('brings what a parent missed down to what is known, and shows no sign of loading', async () => {
   const answers = [
