@@ -1,5 +1,5 @@
-// How the production build packs what every parent waits for: the start of the app and the
-// family's home.
+// How the production build packs what every parent waits for: what asks for the session, the start of
+// the app and the family's home.
 
 /** A chunk's name, and the module that it begins with. Both take along whatever they import. */
 const CHUNKS = [

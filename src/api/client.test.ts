@@ -334,3 +334,31 @@ describe('failures', () => {
     expect(reports[1]?.context?.extra?.['requestBody']).toBeUndefined();
   });
 });
+
+test('what was asked ahead answers once, and only the session that it was asked in', async () => {
+  let isDown = true;
+  const requests = installTestService(({ url }) =>
+    url.includes('devices') && isDown ? json({}, 500) : json([]),
+  );
+  const answers = new Map();
+  const scout = createApi(BASE_URL, answers);
+  scout.setGlobals({
+    tokens: { accessToken: 'access' },
+    clientCredentials: { client_id: 'id', client_secret: 'secret' },
+  });
+  scout.setAccountId(7);
+  await Promise.allSettled([scout.profiles.get(), scout.parentDevices.get(), scout.devices.get()]);
+  isDown = false;
+  requests.length = 0;
+
+  const api = signIn();
+  api.useAnswers(answers);
+  await api.profiles.get();
+  expect(requests).toEqual([]);
+  await api.profiles.get();
+  await api.devices.get();
+  expect(pathsOf(requests)).toHaveLength(2);
+
+  api.clearAuthTokens();
+  await expect(api.parentDevices.get()).rejects.toThrow();
+});

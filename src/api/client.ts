@@ -29,6 +29,12 @@ function withoutMissing(params: PathParams | null | undefined): PathParams {
   );
 }
 
+/** How long what was asked ahead counts as the answer to a request. */
+const AHEAD_MS = 10_000;
+
+/** Answers by address. */
+export type Answers = Map<string, Promise<unknown>>;
+
 /** Everything that is asked of the service goes through here, in the name of who is signed in. */
 export class ApiClient {
   readonly #baseUrl: string;
@@ -39,16 +45,26 @@ export class ApiClient {
   readonly #inOrder = createInOrder();
   #accountId: number | string = '';
   #accountUid = '';
+  #answersAhead: Answers = new Map();
+  readonly #keptAnswers: Answers | undefined;
 
-  constructor(baseUrl: string, cache: ApiCache) {
+  constructor(baseUrl: string, cache: ApiCache, keptAnswers?: Answers) {
     this.#baseUrl = baseUrl;
+    this.#keptAnswers = keptAnswers;
     this.#cache = cache;
     this.#session = new TokenSession(baseUrl, this.#headers);
   }
 
   /** Takes over the session that a sign-in gave. */
   setGlobals(globals: ApiGlobals): void {
+    this.#answersAhead = new Map();
     this.#session.start(globals);
+  }
+
+  /** What another client has asked for in the same session answers the first who asks for it here. */
+  useAnswers(answers: Answers): void {
+    this.#answersAhead = answers;
+    setTimeout(() => answers.clear(), AHEAD_MS);
   }
 
   setClientCredentials(credentials: ClientCredentials): void {
@@ -95,6 +111,7 @@ export class ApiClient {
   }
 
   clearAuthTokens(): void {
+    this.#answersAhead = new Map();
     this.#session.clear();
     this.clearCache();
   }
@@ -130,9 +147,32 @@ export class ApiClient {
     },
     request: (request) =>
       request.method === 'GET'
-        ? this.#fetchApi(request)
+        ? this.#read(request)
         : this.#inOrder(request.path, () => this.#fetchApi(request)),
   });
+
+  #read(request: EndpointRequest): Promise<unknown> {
+    const address = addQuery(request.path, request.query);
+    const ahead = this.#answersAhead.get(address);
+    if (ahead) {
+      this.#answersAhead.delete(address);
+      return this.#takeAhead(ahead, request);
+    }
+    const answer = this.#fetchApi(request);
+    this.#keptAnswers?.set(address, answer);
+    return answer;
+  }
+
+  async #takeAhead(ahead: Promise<unknown>, request: EndpointRequest): Promise<unknown> {
+    const { generation } = this.#session;
+    try {
+      const content = await ahead;
+      if (generation === this.#session.generation) return content;
+    } catch {
+      // Nobody was waiting for it then. Now somebody is.
+    }
+    return this.#fetchApi(request);
+  }
 
   async #fetchApi({ name, method, path, query, body }: EndpointRequest): Promise<unknown> {
     if (!path) throw new Error('"path" must not be empty');
@@ -199,9 +239,9 @@ function createEndpoints(client: ApiClient) {
 
 export type Api = ApiClient & CachedEndpoints<ReturnType<typeof createEndpoints>>;
 
-export function createApi(baseUrl: string): Api {
+export function createApi(baseUrl: string, keptAnswers?: Answers): Api {
   const cache = new ApiCache();
-  const client = new ApiClient(baseUrl, cache);
+  const client = new ApiClient(baseUrl, cache, keptAnswers);
   return Object.assign(client, cache.decorate(createEndpoints(client)));
 }
 

@@ -36,7 +36,8 @@ test('an expired access token is renewed once for all requests that wait', async
   await signIn();
   await expect(page.getByText('Mila').first()).toBeVisible();
   await sandbox.forgetCalls();
-  await sandbox.fail({ path: '/v1/accounts/me', status: 401, body: {}, times: 1 });
+  // Also the first call of a start, which nobody waits for yet.
+  await sandbox.fail({ path: '/v1/accounts/me', status: 401, body: {}, times: 2 });
   await page.reload();
   await expect(page.getByText('Mila').first()).toBeVisible();
   const renewals = (await sandbox.calls()).filter(({ path }) =>

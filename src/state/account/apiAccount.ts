@@ -1,5 +1,5 @@
 import type { RequestTransformer } from '~/api/endpoint';
-import { api } from '~/api/client';
+import { api, type Api } from '~/api/client';
 import type { AccountRecord } from './accountRecord';
 import { isDelegatedAccount } from './accountRecord';
 
@@ -80,9 +80,9 @@ function askForFamilyOf({ masterAccountId, masterAccountUid }: AccountRecord): R
 }
 
 /** From now on the API client asks in the name of this account, and of its family. */
-export function setApiAccount(account: AccountRecord): void {
-  api.setAccountId(account.id);
-  api.setAccountUid(account.uid);
-  if (isDelegatedAccount(account)) api.addRequestTransformer(askForFamilyOf(account));
-  else api.resetRequestTransformers();
+export function setApiAccount(account: AccountRecord, client: Api = api): void {
+  client.setAccountId(account.id);
+  client.setAccountUid(account.uid);
+  if (isDelegatedAccount(account)) client.addRequestTransformer(askForFamilyOf(account));
+  else client.resetRequestTransformers();
 }

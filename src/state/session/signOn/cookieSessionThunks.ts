@@ -20,7 +20,7 @@ import {
   isSignOutPending,
   markSignedOut,
 } from '~/state/session/storage/signOutMark';
-import { requestCookieToken } from './cookieToken';
+import { openCookieSession } from './earlySession';
 import { configureApiSession, UNKNOWN_PARENT_DEVICE_ID } from './apiSessionThunks';
 
 const UNANSWERED: ReadonlySet<string> = new Set([
@@ -90,10 +90,11 @@ export function refreshCookieSession(): SessionStart {
     if (api.hasAccessToken() || isSignOutPending()) return;
     const session = getKeptSession(getState());
     try {
-      const answer = await requestCookieToken(session.authorizationApplication);
+      const { accessToken, answers } = await openCookieSession(session.authorizationApplication);
       // The parent may have signed out in another tab meanwhile.
       if (isSignOutPending()) return;
-      dispatch(configureApiSession({ ...session, accessToken: answer.access_token }));
+      dispatch(configureApiSession({ ...session, accessToken }));
+      api.useAnswers(answers);
     } catch (error) {
       // A refusal means that nobody is signed in. No answer means that nobody knows.
       if (!APIError.is(error) || !UNANSWERED.has(error.type)) return;

@@ -1,0 +1,69 @@
+import { api, createApi, type Answers } from '~/api/client';
+import type { TokenPayload } from '~/api/payloads/tokens';
+import { getClientCredentials } from '~/config/authorization';
+import { AUTHORIZATION_APPLICATION } from '~/config/codes/signOn';
+import { LAUNCH_KIND, parseLaunchQuery } from '~/config/launchQuery';
+import { AccountRecord } from '~/state/account/accountRecord';
+import { setApiAccount } from '~/state/account/apiAccount';
+import { readPersistedItems } from '~/state/session/storage/persistedKeysStorage';
+import { isSignOutPending } from '~/state/session/storage/signOutMark';
+
+/** What the start of a session asks for, by the time that it does. */
+interface EarlySession {
+  readonly application: string;
+  readonly token: Promise<TokenPayload>;
+  readonly answers: Answers;
+}
+
+let early: EarlySession | undefined;
+
+function requestToken(application: string): Promise<TokenPayload> {
+  return api.accessCookieToken.post({
+    grant_type: 'refresh_token',
+    ...getClientCredentials(application),
+  });
+}
+
+/** Has a client of its own ask for what every first screen needs. The app's client starts clean. */
+async function askForFamily({ application, token, answers }: EarlySession): Promise<void> {
+  const { access_token: accessToken } = await token;
+  const client = createApi(api.getBaseUrl(), answers);
+  const clientCredentials = getClientCredentials(application);
+  client.setGlobals({ tokens: { accessToken }, clientCredentials });
+  client.disableTokenRefresh();
+  setApiAccount(AccountRecord.fromPayload(await client.me.get()), client);
+  const { profiles, options, devices, features, sharedAccountOptions, parentDevices } = client;
+  const calls = [profiles, options, devices, features, sharedAccountOptions, parentDevices];
+  await Promise.all(calls.map((endpoint) => endpoint.get()));
+}
+
+/**
+ * Asks who is signed in, and for the family, while the browser still reads the rest of the app: on a
+ * slow phone that takes longer than the answers. Any start but a plain one goes its own way.
+ */
+export function startSessionEarly(): void {
+  const { search, hash } = window.location;
+  const isPlainStart =
+    parseLaunchQuery(search).kind === LAUNCH_KIND.none && !hash.startsWith('#/logout');
+  if (!api.isCookieAuthPlatform() || !isPlainStart || isSignOutPending()) return;
+  const { authorizationApplication, parentDeviceId } = readPersistedItems() ?? {};
+  if (parentDeviceId) api.setParentDeviceId(parentDeviceId);
+  const application = authorizationApplication || AUTHORIZATION_APPLICATION.web;
+  early = { application, token: requestToken(application), answers: new Map() };
+  // Whoever asks in earnest deals with a failure.
+  askForFamily(early).catch(() => undefined);
+}
+
+interface CookieSession {
+  readonly accessToken: string;
+  /** What has been asked for with it. */
+  readonly answers: Answers;
+}
+
+/** An access token of the session that the cookie holds. */
+export async function openCookieSession(application: string): Promise<CookieSession> {
+  const started = early?.application === application ? early : undefined;
+  early = undefined;
+  const { access_token } = await (started?.token ?? requestToken(application));
+  return { accessToken: access_token, answers: started?.answers ?? new Map() };
+}
