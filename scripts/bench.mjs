@@ -6,10 +6,12 @@ import { launch, signIn, TIMES_SLOWER } from './bench/browser.mjs';
 import { measureColdStart, SERVICE_MS } from './bench/coldStart.mjs';
 import { findRedrawnRows } from './bench/statusChange.mjs';
 import { measureSwitching } from './bench/switchChild.mjs';
-import { EVENTS, measureTimeline, SLOW_FRAME_MS } from './bench/timeline.mjs';
+import { APPS, EVENTS, measureAppList, measureTimeline } from './bench/longLists.mjs';
+import { findSlowestPage, measureMemory, PAGE_CHANGES } from './bench/pages.mjs';
+import { SLOW_FRAME_MS } from './bench/scrolling.mjs';
 
 const FOLDER = 'node_modules/.cache/bench';
-const LIMIT = { coldStart: 1.5, switchingMs: 100, heapGrowth: 10 };
+const LIMIT = { coldStart: 1.5, switchingMs: 100, pageMs: 200, heapGrowth: 10, heapRatio: 1.1 };
 
 const output = { build: { outDir: FOLDER, emptyOutDir: true }, logLevel: 'error' };
 await build(output);
@@ -53,24 +55,64 @@ async function checkStatusChange() {
   );
 }
 
+async function checkPages() {
+  const visit = await signIn(browser, baseURL, 'family');
+  const { address, time } = await findSlowestPage(browser, baseURL, visit);
+  return report(
+    time < LIMIT.pageMs,
+    `The slowest page to open, once its data is there: ${time.toFixed(0)} ms (${address}), ` +
+      `less than ${LIMIT.pageMs}`,
+  );
+}
+
+async function checkMemory() {
+  const visit = await signIn(browser, baseURL, 'family');
+  const interpreter = await launch(['--jitless']);
+  const heap = await measureMemory(interpreter, baseURL, visit);
+  await interpreter.close();
+  const { first, last } = PAGE_CHANGES;
+  return report(
+    heap[last] <= heap[first] * LIMIT.heapRatio,
+    `Memory after ${first} opened pages ${heap[first].toFixed(1)} MB, after ${last} ` +
+      `${heap[last].toFixed(1)} MB, at most ${LIMIT.heapRatio} times as much`,
+  );
+}
+
+function describeScrolling({ frames, slow, empty }) {
+  const slowest = Math.round(Math.max(0, ...slow));
+  return (
+    `scrolled quickly in five places: ${slow.length} of ${frames} frames longer than ` +
+    `${SLOW_FRAME_MS} ms${slow.length > 0 ? `, the longest ${slowest} ms` : ''}, ` +
+    `${Math.round(empty * 100)} % of the time with an empty place at the lower edge`
+  );
+}
+
+async function checkAppList() {
+  const visit = await signIn(browser, baseURL, 'family');
+  const scrolling = await measureAppList(browser, baseURL, visit);
+  return report(true, `A list of ${APPS} apps, ${describeScrolling(scrolling)}`);
+}
+
 async function checkTimeline() {
   const visit = await signIn(browser, baseURL, 'family');
-  const { frames, slow, empty, heapBefore, heapAfter } = await measureTimeline(
-    browser,
-    baseURL,
-    visit,
-  );
-  const slowest = Math.round(Math.max(0, ...slow));
+  const { heapBefore, heapAfter, ...scrolling } = await measureTimeline(browser, baseURL, visit);
   return report(
     heapAfter - heapBefore <= LIMIT.heapGrowth,
-    `A timeline of ${EVENTS.toLocaleString('en')} events, scrolled quickly in five places: ` +
-      `${slow.length} of ${frames} frames longer than ${SLOW_FRAME_MS} ms` +
-      `${slow.length > 0 ? `, the longest ${slowest} ms` : ''}, ` +
-      `${Math.round(empty * 100)} % of the time with an empty place at the lower edge; ` +
+    `A timeline of ${EVENTS.toLocaleString('en')} events, ${describeScrolling(scrolling)}; ` +
       `memory ${heapBefore.toFixed(1)} MB, then ${heapAfter.toFixed(1)} MB, ` +
       `at most ${LIMIT.heapGrowth} MB more`,
   );
 }
+
+const CHECKS = [
+  checkColdStart,
+  checkSwitching,
+  checkPages,
+  checkMemory,
+  checkStatusChange,
+  checkAppList,
+  checkTimeline,
+];
 
 console.log(
   `The production build on a processor ${TIMES_SLOWER} times slower; ` +
@@ -78,7 +120,7 @@ console.log(
 );
 const results = [];
 try {
-  for (const check of [checkColdStart, checkSwitching, checkStatusChange, checkTimeline]) {
+  for (const check of CHECKS) {
     results.push(await check());
   }
 } finally {

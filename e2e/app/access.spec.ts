@@ -3,10 +3,11 @@ import { findBarriers } from '../barriers';
 import { expect, openAddress, test } from '../sandboxTest';
 import { SCREENS, type Screen } from '../screens';
 
-test.use({ contextOptions: { reducedMotion: 'reduce' } });
+// What it finds says where it is, and a trace of so many screens takes as long as they do.
+test.use({ contextOptions: { reducedMotion: 'reduce' }, trace: 'off' });
 
 /** What one test visits, signed in once. */
-const VISITS = 12;
+const VISITS = 24;
 
 /** A child's initial stands for a picture: nobody calls the button by it. */
 const INITIAL = /^label-content-name-mismatch: button\[aria-label="Ben"\]/;
@@ -25,8 +26,11 @@ async function checkScreen(page: Page, { name, address }: Screen): Promise<void>
   const dialog = page.getByRole('dialog');
   const isOnTop = /\/modal\/|\?drawer=/.test(address);
   await openAddress(page, address);
-  if (isOnTop) await expect(dialog, name).toBeVisible();
-  await expect(page.locator('.par-placeholders, .preloader-wrapper')).toHaveCount(0);
+  // Expectations would pause ever longer between two looks, and there are many screens.
+  if (isOnTop) await dialog.waitFor();
+  await page.waitForFunction(
+    () => !document.querySelector('.par-placeholders, .preloader-wrapper'),
+  );
   // The page below has its own turn.
   const barriers = await findBarriers(page, isOnTop ? '[role="dialog"]' : 'html');
   expect
@@ -39,7 +43,7 @@ async function checkScreen(page: Page, { name, address }: Screen): Promise<void>
   // Some lead back to the list that they belong to.
   await expect(async () => {
     await page.keyboard.press('Escape');
-    await expect(dialog, name).toHaveCount(0, { timeout: 1000 });
+    await dialog.waitFor({ state: 'detached', timeout: 1000 });
   }).toPass();
 }
 
@@ -51,6 +55,7 @@ for (const locale of ['en', 'de']) {
       sandbox,
       signIn,
     }) => {
+      test.slow();
       if (first?.account) await sandbox.reset(first.account);
       await sandbox.setAccount({ locale });
       await signIn();

@@ -71,9 +71,9 @@ test('a device that was edited, and an invitation on its way, keep the focus', a
 
 test('a form that is not right yet leads to its first mistake', async ({ page, signIn }) => {
   await signIn('/account-settings?drawer=UpdateAccountFullname');
-  const surname = page.getByRole('textbox', { name: 'Last Name' });
-  await surname.fill('');
+  const firstName = page.getByRole('textbox', { name: 'First Name' });
+  await firstName.fill('');
   await page.getByRole('button', { name: 'Save' }).press('Enter');
-  await expect(surname).toBeFocused();
-  await expect(surname).toHaveAccessibleDescription('Field required');
+  await expect(firstName).toBeFocused();
+  await expect(firstName).toHaveAccessibleDescription('Field required');
 });

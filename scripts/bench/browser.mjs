@@ -10,10 +10,11 @@ export const TIMES_SLOWER = 4;
  * While tools watch a page, every error that a script makes, also one that nobody throws, has the
  * browser read the whole script once more. Parents watch with no tools.
  */
-const AS_UNWATCHED = '--js-flags=--no-enable-lazy-source-positions';
+const AS_UNWATCHED = '--no-enable-lazy-source-positions';
 
-export function launch() {
-  return chromium.launch({ executablePath: ensureChromium(), args: [AS_UNWATCHED] });
+export function launch(engineFlags = []) {
+  const flags = [AS_UNWATCHED, ...engineFlags].join(' ');
+  return chromium.launch({ executablePath: ensureChromium(), args: [`--js-flags=${flags}`] });
 }
 
 export function isListOfChildren(url) {

@@ -9,7 +9,7 @@ import { createDeviceEndpoints } from './endpoints/devices';
 import { createProfileEndpoints } from './endpoints/profiles';
 import { createRoutineEndpoints } from './endpoints/routines';
 import { createSchoolEndpoints } from './endpoints/school';
-import { MissingAuthTokensError, SessionEndedError } from './errors';
+import { APIError, MissingAuthTokensError, SessionEndedError } from './errors';
 import { ClientHeaders } from './headers';
 import { createInOrder } from './inOrder';
 import type { PathParams } from './pathTemplate';
@@ -168,8 +168,12 @@ export class ApiClient {
     try {
       const content = await ahead;
       if (generation === this.#session.generation) return content;
-    } catch {
-      // Nobody was waiting for it then. Now somebody is.
+    } catch (error) {
+      // Nobody waited for it then. Now somebody does, but not twice as long.
+      if (APIError.isTimeout(error)) throw error;
+    }
+    if (generation !== this.#session.generation) {
+      throw new SessionEndedError(request.name, request.method);
     }
     return this.#fetchApi(request);
   }

@@ -17,7 +17,11 @@ import { type Flow, tapNoEmit } from '~/state/core/flow';
 import type { AppThunk } from '~/state/core/rootState';
 import { getOwnDevices } from '~/state/devices/deviceSelectors';
 import { deleteChildProfile } from '~/state/navigation/openers/profiles';
-import { showToast, TOAST_ICON_WARNING } from '~/state/navigation/toasts/toastSlice';
+import {
+  showToast,
+  TOAST_ICON_TICK,
+  TOAST_ICON_WARNING,
+} from '~/state/navigation/toasts/toastSlice';
 import { grantExtraTime } from '~/state/now/extraTime/grantExtraTimeThunks';
 import { loadFamilyPause, startFamilyPause } from '~/state/now/familyPause/familyPauseThunks';
 import { schedulePause } from '~/state/now/pause/schedulePauseThunks';
@@ -121,6 +125,43 @@ it.each<Name>([
   await make(name, family);
   expect(family.told).not.toContain(TOAST_ICON_WARNING);
   expect(family.changes).toHaveLength(1);
+});
+
+it.each<Name>([
+  'a new child',
+  'the removal of a child',
+  'a trusted contact',
+  'an invitation',
+  'extra time',
+  'a new email address',
+])('%s that never reached the service is told as a failure', async (name) => {
+  const family = await openFamily();
+  family.answerChanges(async () => {
+    throw new TypeError('Failed to fetch');
+  });
+  await make(name, family);
+  expect([...family.told, ...family.alert.mock.calls]).not.toEqual([]);
+  expect(family.told).not.toContain(TOAST_ICON_TICK);
+});
+
+it('more extra time that never reached the service is not taken for what was given before', async () => {
+  const family = await openFamily();
+  await make('extra time', family);
+  family.told.length = 0;
+  family.answerChanges(async () => {
+    throw new TypeError('Failed to fetch');
+  });
+  await make('extra time', family);
+  expect(family.told).toEqual([TOAST_ICON_WARNING]);
+});
+
+it('a child is not taken for another one of the same name', async () => {
+  const family = await openFamily();
+  family.answerChanges(async () => {
+    throw new TypeError('Failed to fetch');
+  });
+  await family.dispatch(addChild(createProfileFormValues({ name: family.jonas.name })));
+  expect(family.told).toEqual([TOAST_ICON_WARNING]);
 });
 
 it.each<Name>([

@@ -73,6 +73,19 @@ it('drops what comes for another child or range, and ends every loading', async 
   expect(getSummary().appsAndWebActivity).toEqual([]);
 });
 
+it('drops what comes for the child before in the same range', async () => {
+  let answer = (_answer: Response) => {};
+  const { store } = createTestStore({
+    [APPS]: () => new Promise<Response>((resolve) => (answer = resolve)),
+  });
+  store.dispatch(resetSummary({ profileUid: 'mia' }));
+  const late = store.dispatch(fetchAppsAndWebActivity('mia', { isForced: true }));
+  store.dispatch(resetSummary({ profileUid: 'leo' }));
+  answer(json({ items: [APP] }));
+  await late;
+  expect(store.getState().summary.appsAndWebActivity).toEqual([]);
+});
+
 it('the hours of a child who is not on screen stay out of the summary', async () => {
   const { store } = createTestStore({
     [`GET ${MIA}/summary_hourly`]: makeHours('2026-05-03T22:00:00Z', 3),

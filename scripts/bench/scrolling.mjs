@@ -1,10 +1,5 @@
-// How smoothly a long timeline scrolls, and what it costs to have seen all of it.
-import { openSlowPage } from './browser.mjs';
+// How smoothly a long list scrolls on a slow phone.
 
-const JONAS = 302;
-export const EVENTS = 10_000;
-/** The first answer holds all but the last few, which come page by page as for any parent. */
-const LAST_EVENTS = 60;
 /** Pixels a second: three screens, as fast as one can still read. */
 const SPEED = 2_500;
 /** Parts of the way from the top to the end. */
@@ -40,34 +35,10 @@ function readDrawnFrames(trace) {
     .sort((a, b) => a - b);
 }
 
-async function readHeap(session) {
-  await session.send('HeapProfiler.collectGarbage');
-  const { usedSize } = await session.send('Runtime.getHeapUsage');
-  return usedSize / 1024 / 1024;
-}
-
-async function openLongTimeline(browser, baseURL, visit) {
-  const page = await openSlowPage(browser, baseURL, visit);
-  await page.request.post('/sandbox/history', { data: { profile: JONAS, count: EVENTS } });
-  let isFirst = true;
-  await page.route(/\/events\?/, (route) => {
-    const url = route.request().url();
-    const limit = isFirst ? `limit=${EVENTS - LAST_EVENTS}` : 'limit=15';
-    isFirst = false;
-    return route.continue({ url: url.replace(/limit=\d+/, limit) });
-  });
-  await page.goto(`/#/profiles/${JONAS}/activity-timeline`);
-  await page.getByTestId('ActivityTimelineItemTop').first().waitFor();
-  await page.waitForLoadState('networkidle');
-  return page;
-}
-
-export async function measureTimeline(browser, baseURL, visit) {
-  const page = await openLongTimeline(browser, baseURL, visit);
+/** Scrolls quickly in five places. Tells the drawn frames, and how often an empty place showed. */
+export async function measureScrolling(browser, page) {
   const session = await page.context().newCDPSession(page);
   const list = page.getByRole('main');
-  const heapBefore = await readHeap(session);
-
   await page.evaluate(watchRows);
   const frames = [];
   for (const place of PLACES) {
@@ -87,10 +58,8 @@ export async function measureTimeline(browser, baseURL, visit) {
     const drawn = readDrawnFrames(await browser.stopTracing());
     frames.push(...drawn.slice(1).map((time, index) => time - drawn[index]));
   }
-  const heapAfter = await readHeap(session);
   const rowsAhead = await page.evaluate(() => window.rowsAhead);
-  await page.context().close();
   const slow = frames.filter((ms) => ms > SLOW_FRAME_MS);
   const empty = rowsAhead.filter((pixels) => pixels < 0).length / rowsAhead.length;
-  return { frames: frames.length, slow, empty, heapBefore, heapAfter };
+  return { frames: frames.length, slow, empty };
 }
