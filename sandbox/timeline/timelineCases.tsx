@@ -490,7 +490,7 @@ const POSTS: readonly (readonly [EventType, string, Partial<EventRow>?])[] = [
   [EVENT_TYPE.FacebookSocialActivityUserProfile, 'Emma has updated profile info'],
   [
     EVENT_TYPE.FacebookSocialActivityUserComment,
-    "Emma commented on it's own post",
+    'Emma commented on their own post',
     { bubble: { text: 'Hi' } },
   ],
   [EVENT_TYPE.FacebookSocialActivityUserEvent, 'Emma created new event'],

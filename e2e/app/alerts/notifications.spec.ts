@@ -47,7 +47,8 @@ test('what a parent reads is read everywhere, however far down the list', async 
 
   // A refused mark is taken back.
   const markAll = inboxOf(page).getByRole('button', { name: 'Mark all as read' });
-  await sandbox.fail({ path: `${CENTER}/mark_as_viewed`, status: 500, times: 1 });
+  const refusal = { status: 500, delayMs: 1_000, times: 1 };
+  await sandbox.fail({ path: `${CENTER}/mark_as_viewed`, ...refusal });
   await markAll.click();
   await expect(markAll).toBeHidden();
   await expect(markAll).toBeVisible();

@@ -15,7 +15,9 @@ export function ComingPage() {
   const { isDesktop } = useScreenSize();
   const frame = useSelector(getPageFrame);
   const hasOwnGround =
-    frame === 'belowRules' || (!isDesktop && (frame === 'timeline' || frame === 'more'));
+    frame === 'belowRules' ||
+    frame === 'belowFamily' ||
+    (!isDesktop && (frame === 'timeline' || frame === 'more'));
   const rows = <PlaceholderRows count={5} discSize={frame === 'belowRules' ? 0 : 48} />;
 
   return (

@@ -8,6 +8,7 @@ import { goTo } from '~/state/navigation/navigate';
 import { getMenuLabelForPath } from '~/state/navigation/routingSelectors';
 import { getCurrentProfile, getCurrentProfileId } from '~/state/profiles/profileSelectors';
 import { AccountLevelLayout } from '~/shell/layouts/AccountLevelLayout';
+import { AccountLevelNarrowContentLayout } from '~/shell/layouts/AccountLevelNarrowContentLayout';
 import { InternalPagesLayout } from '~/shell/layouts/InternalPagesLayout';
 import { KidLevelLayout } from '~/shell/layouts/KidLevelLayout';
 import { KidLevelNarrowContentLayout } from '~/shell/layouts/KidLevelNarrowContentLayout';
@@ -33,6 +34,15 @@ export function CurrentPageLayout({ unknownTitle, ...content }: CurrentPageLayou
   switch (frame) {
     case 'family':
       return <AccountLevelLayout title={translate(menuLabel)} {...content} />;
+    case 'belowFamily':
+      return (
+        <AccountLevelNarrowContentLayout
+          title={unknownTitle}
+          onArrowBackClick={() => dispatch(goBack())}
+          {...content}
+          hasMobileBackground
+        />
+      );
     case 'dashboard':
       return <KidLevelLayout title={translate('Dashboard')} {...content} />;
     case 'belowDashboard':

@@ -9,6 +9,7 @@ import { getCurrentProfileId } from '~/state/profiles/profileSelectors';
 /** What stands around a page: the family's frame, that of a child's section, or of a page below one. */
 type PageFrame =
   | 'family'
+  | 'belowFamily'
   | 'dashboard'
   | 'belowDashboard'
   | 'timeline'
@@ -18,10 +19,13 @@ type PageFrame =
 
 /** Tells the frame from the address alone, before anything of the page is there. */
 export function getPageFrame(state: RootState): PageFrame {
-  if (getCurrentProfileId(state) === null) return 'family';
+  const pathname = getPathnameWithoutModal(state);
+  if (getCurrentProfileId(state) === null) {
+    return /^\/(?:devices|account-settings|account-security)\b/.test(pathname)
+      ? 'belowFamily'
+      : 'family';
+  }
   if (isPageWithinSection(state)) return 'belowRules';
-  const isBelowDashboard = /^\/profiles\/\d+\/(?:screen-time|add-device)\b/.test(
-    getPathnameWithoutModal(state),
-  );
+  const isBelowDashboard = /^\/profiles\/\d+\/(?:screen-time|add-device)\b/.test(pathname);
   return isBelowDashboard ? 'belowDashboard' : getActiveNavSection(state);
 }
