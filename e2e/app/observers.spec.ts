@@ -42,7 +42,7 @@ async function tellEverything(page: Page): Promise<void> {
       const load = (path: string) => import(`/src/${path}.ts`);
       const { reportError, addBreadcrumb } = await load('platform/report');
       const { format, identifyUser, page: trackPage, trackEvent } = await load('observers/track');
-      const { countFeatureFlagsError } = await load('observers/telemetry');
+      const { countFeatureFlagsError } = await load('observers/telemetry/telemetry');
       const { setGaCampaign, trackGaEvent } = await load('observers/webAnalytics');
       const { initTagManager, pushDataLayerEvent } = await load('observers/tagManager');
 

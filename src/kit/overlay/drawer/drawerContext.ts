@@ -1,4 +1,4 @@
-import { createContext, use, useEffect, useId } from 'react';
+import { createContext, use, useId, useLayoutEffect } from 'react';
 
 export interface DrawerContent {
   /** The header's close action, which a press on the overlay uses too. */
@@ -27,7 +27,8 @@ export function useDrawerTitleId(isShown = true): string {
   const titleId = useId();
   const setDrawerContext = use(DrawerContext)?.setDrawerContext;
 
-  useEffect(() => {
+  // Before it shows: a drawer that gets the focus without a name says nothing.
+  useLayoutEffect(() => {
     if (!isShown || !setDrawerContext) return undefined;
     setDrawerContext({ titleId });
     return () => setDrawerContext({ titleId: undefined });
