@@ -11,6 +11,9 @@ import {
   type WebRulesRecord,
 } from './webRulesRecord';
 
+/** Where the school blocks them, parents cannot allow them. */
+const SCHOOL_LOCKED_WEB_CATEGORIES = HARMFUL_WEB_CATEGORY_IDS;
+
 // Each gives the rules with one thing changed, for `updateProfileRules`.
 
 type Change = (rules: ProfileRulesRecord) => ProfileRulesRecord;
@@ -28,7 +31,9 @@ export function isLockedBySchoolPolicy({
   action,
 }: CategoryOfChild): boolean {
   return (
-    isSchoolProfile && action === WEBFILTER_BLOCK && HARMFUL_WEB_CATEGORY_IDS.includes(categoryId)
+    isSchoolProfile &&
+    action === WEBFILTER_BLOCK &&
+    SCHOOL_LOCKED_WEB_CATEGORIES.includes(categoryId)
   );
 }
 
