@@ -1,5 +1,6 @@
 import { afterEach, expect, it, vi } from 'vitest';
-import { rootFlow } from '~/app/rootFlow';
+import { firstFlows } from '~/app/firstFlows';
+import { restFlows } from '~/state/restFlows';
 import { getFeature } from '~/state/account/features/featuresSelectors';
 import { getUnreadCountByFilter } from '~/state/alerts/notifications/notificationsSelectors';
 import {
@@ -47,7 +48,7 @@ async function countRoundTrips(run: () => Promise<void>): Promise<number> {
 }
 
 it('a session starts with what all screens need, after three round trips', async () => {
-  const { store } = await createSandboxStore({ flows: [rootFlow] });
+  const { store } = await createSandboxStore({ flows: [...firstFlows, ...restFlows] });
   expect(await countRoundTrips(() => store.dispatch(loadInitialData()))).toBe(3);
 
   const state = store.getState();
@@ -74,7 +75,7 @@ it('a session starts with what all screens need, after three round trips', async
 });
 
 it('the children’s statuses and the unread counts follow by themselves', async () => {
-  const { store } = await createSandboxStore({ flows: [rootFlow] });
+  const { store } = await createSandboxStore({ flows: [...firstFlows, ...restFlows] });
   await store.dispatch(loadInitialData());
   await vi.waitFor(
     () => {

@@ -1,7 +1,8 @@
 import type { Middleware } from '@reduxjs/toolkit';
 import { createMemoryHistory } from 'history';
 import { api } from '~/api/client';
-import { rootFlow } from '~/app/rootFlow';
+import { firstFlows } from '~/app/firstFlows';
+import { restFlows } from '~/state/restFlows';
 import { getAccount } from '~/state/account/accountSelectors';
 import { createStoreWithFlows } from '~/state/core/testStore';
 import { bindHistoryToStore, createRouterMiddleware } from '~/state/navigation/history';
@@ -15,7 +16,7 @@ import { enterRoot } from '~/state/session/boot/rootEntryThunks';
 export function openApp(route: string) {
   const history = createMemoryHistory({ initialEntries: [route] });
   const middleware: Middleware[] = [createRouterMiddleware(history), persistedKeysMiddleware];
-  const store = createStoreWithFlows([rootFlow], middleware);
+  const store = createStoreWithFlows([...firstFlows, ...restFlows], middleware);
   bindHistoryToStore(history, store);
   return {
     api,

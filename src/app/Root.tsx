@@ -9,7 +9,7 @@ import { focusStart } from '~/shell/router/pageFocus';
 import { Router } from '~/shell/router/Router';
 import type { RouteController } from '~/shell/router/routeController';
 import { GlobalSpinner } from '~/shell/widgets/loading/GlobalSpinner';
-import type { AppStore } from '~/state/core/createAppStore';
+import type { AppStore } from '~/state/core/growingStore';
 import type { AppHistory } from '~/state/navigation/scrollHistory';
 import { getAppLocale } from '~/state/session/appSelectors';
 import { AwaitedPage } from './AwaitedPage';

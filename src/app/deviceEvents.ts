@@ -1,3 +1,4 @@
+import '~/state/restOfStore';
 import { APIError } from '~/api/errors';
 import { BASE_ROUTE } from '~/config/screens/paths';
 import { closeTopLayer } from '~/kit/overlay/openLayers';
@@ -8,7 +9,7 @@ import { getPlugin, onShellEvent } from '~/platform/shell';
 import { fetchAccount } from '~/state/account/accountThunks';
 import { refreshFeatureFlags } from '~/state/account/features/flagsThunks';
 import { commitWaitingChanges } from '~/state/core/saving/saveQueue';
-import type { AppStore } from '~/state/core/createAppStore';
+import type { AppStore } from '~/state/core/growingStore';
 import type { AppThunk } from '~/state/core/rootState';
 import { fetchDevices } from '~/state/devices/devicesThunks';
 import { isAndroidPushInitializing } from '~/state/devices/push/pushSlice';

@@ -1,6 +1,6 @@
 import { reportError } from '~/platform/report';
 import { getPlugin } from '~/platform/shell';
-import type { AppStore } from '~/state/core/createAppStore';
+import type { AppStore } from '~/state/core/growingStore';
 import type { AppThunk } from '~/state/core/rootState';
 import { deepLinkReceived } from '~/state/navigation/deepLinks/deepLink';
 

@@ -1,3 +1,4 @@
+import '~/state/restOfStore';
 import type { DrawerRegistry } from '~/shell/hosts/drawerRegistry';
 
 const fullSummaries = () => import('~/features/dashboard/summary/ActivityFullSummaryDrawer');

@@ -1,3 +1,4 @@
+import '~/state/restOfStore';
 import type { ModalRegistry } from '~/shell/hosts/modalRegistry';
 
 const ruleInfos = () => import('~/features/rules/infoModals/ruleInfoModals');

@@ -1,3 +1,4 @@
+import '~/state/restOfStore';
 import type { HookSource, PageEntry } from '~/shell/router/routeTypes';
 
 /** The pages of the app, each loaded when it is first opened. */

@@ -1,12 +1,19 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { createEpicMiddleware } from 'redux-observable';
-import type { Observable } from 'rxjs';
+import { type Observable, takeWhile } from 'rxjs';
 import { api } from '~/api/client';
 import { tenant } from '~/config/tenant';
 import { actionTrailMiddleware } from '~/observers/crashReports/actionTrail';
 import { format, page, trackPageLoaded } from '~/observers/track';
-import { createAppStore } from '~/state/core/createAppStore';
-import type { EpicDependencies } from '~/state/core/flow';
+import {
+  type EpicDependencies,
+  type Flow,
+  catchingUp,
+  combineFlows,
+  tapNoEmit,
+} from '~/state/core/flow';
+import { addSlices, createGrowingStore } from '~/state/core/growingStore';
+import { onRestOfStore } from '~/state/core/joinStore';
 import type { RootState } from '~/state/core/rootState';
 import {
   bindHistoryToStore,
@@ -17,7 +24,7 @@ import { addScrollRestoration } from '~/state/navigation/scrollHistory';
 import { appLockGuardMiddleware } from '~/state/session/lock/appLockGuard';
 import { createLastInteractionMiddleware } from '~/state/session/lock/lastInteraction';
 import { persistedKeysMiddleware } from '~/state/session/storage/persistedKeysSlice';
-import { rootFlow } from './rootFlow';
+import { firstFlows } from './firstFlows';
 import { toastMiddleware } from './toastMiddleware';
 
 export const baseHistory = createBaseHistory();
@@ -26,7 +33,7 @@ const flowMiddleware = createEpicMiddleware<unknown, unknown, RootState, EpicDep
   dependencies: { api, analytics: { format, page, trackPageLoaded } },
 });
 
-export const store = createAppStore({
+export const store = createGrowingStore({
   hasDevTools: tenant.verbose,
   middleware: [
     createRouterMiddleware(baseHistory),
@@ -42,7 +49,26 @@ export const store = createAppStore({
 
 export const history = addScrollRestoration(bindHistoryToStore(baseHistory, store), store);
 
+function run(flow: Flow): void {
+  flowMiddleware.run((action$, state$, dependencies) =>
+    flow(action$ as Observable<UnknownAction>, state$, dependencies),
+  );
+}
+
+/** What happens before the rest of the store is there. */
+let missed: UnknownAction[] | undefined = [];
+const rememberMissed: Flow = (action$) =>
+  action$.pipe(
+    takeWhile(() => missed !== undefined),
+    tapNoEmit((action) => missed?.push(action)),
+  );
+
 // Started last: no flow answers the location that the app opens with.
-flowMiddleware.run((action$, state$, dependencies) =>
-  rootFlow(action$ as Observable<UnknownAction>, state$, dependencies),
-);
+run(combineFlows(...firstFlows, rememberMissed));
+
+onRestOfStore(({ reducers, flows }) => {
+  const before = missed ?? [];
+  missed = undefined;
+  addSlices(store, reducers, before);
+  run(catchingUp(combineFlows(...flows), before));
+});

@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react';
 import { reportError } from '~/platform/report';
-import type { AppStore } from '~/state/core/createAppStore';
+import type { AppStore } from '~/state/core/growingStore';
 import { replaceRoute } from '~/state/navigation/history';
 import { getPathnameWithoutModal } from '~/state/navigation/routingSelectors';
 import type { RouteParams } from '~/state/navigation/routingSlice';

@@ -1,6 +1,6 @@
 import { trackGaScreenNavigation, trackGaTiming } from '~/observers/webAnalytics';
 import { reportError } from '~/platform/report';
-import type { AppStore } from '~/state/core/createAppStore';
+import type { AppStore } from '~/state/core/growingStore';
 import { getLocationPathname } from '~/state/navigation/routingSelectors';
 import { setRouteParams, type RouteParams } from '~/state/navigation/routingSlice';
 import { hasAuthTokens } from '~/state/session/appSelectors';

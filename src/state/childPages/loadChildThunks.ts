@@ -1,3 +1,4 @@
+import '~/state/restOfStore';
 import { resetSummary } from '~/state/activity/summary/summarySlice';
 import {
   TIMELINE_FILTER,

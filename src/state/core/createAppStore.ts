@@ -1,32 +1,11 @@
-import { configureStore } from '@reduxjs/toolkit';
-import type { EnhancedStore, Middleware, UnknownAction } from '@reduxjs/toolkit';
-import { rootReducer } from './rootReducer';
-import { ownThunksMiddleware } from './ownThunks';
-import type { AppDispatch, RootState } from './rootState';
+import { type AppStore, type StoreOptions, addSlices, createGrowingStore } from './growingStore';
+import { restReducers } from './restReducers';
 
-export type AppStore = Omit<EnhancedStore<RootState, UnknownAction>, 'dispatch'> & {
-  readonly dispatch: AppDispatch;
-};
-
-interface StoreOptions {
-  /** After the thunks, in this order. */
-  readonly middleware?: readonly Middleware[];
-  readonly hasDevTools?: boolean;
+/** The whole store at once, for tests and the sandbox. */
+export function createAppStore(options?: StoreOptions): AppStore {
+  const store = createGrowingStore(options);
+  addSlices(store, restReducers);
+  return store;
 }
 
-export function createAppStore({
-  middleware = [],
-  hasDevTools = false,
-}: StoreOptions = {}): AppStore {
-  return configureStore({
-    reducer: rootReducer,
-    devTools: hasDevTools,
-    middleware: (getDefaultMiddleware) =>
-      getDefaultMiddleware({
-        thunk: false,
-        actionCreatorCheck: false,
-        immutableCheck: false,
-        serializableCheck: false,
-      }).concat([ownThunksMiddleware, ...middleware]),
-  });
-}
+export type { AppStore };

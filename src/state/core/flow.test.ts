@@ -1,9 +1,9 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
-import { Subject, filter, map, of, toArray } from 'rxjs';
+import { Subject, filter, map, of, switchMap, take, toArray } from 'rxjs';
 import type { Observable } from 'rxjs';
 import { expect, it, vi } from 'vitest';
 import { installReporter } from '~/platform/report';
-import { combineFlows, mergeMapThunk, mergeMapThunkNoEmit } from './flow';
+import { catchingUp, combineFlows, mergeMapThunk, mergeMapThunkNoEmit } from './flow';
 import type { EpicDependencies, Flow, StateStream } from './flow';
 import type { AppThunk } from './rootState';
 
@@ -39,6 +39,22 @@ it('reports an error that a flow lets out, and goes on with every flow', () => {
     'never starts',
     'unhandled',
   ]);
+});
+
+it('a flow that starts late hears what it missed once, and in its order', () => {
+  const nextAfterOpen: Flow = (action$) =>
+    action$.pipe(
+      filter(({ type }) => type === 'open'),
+      switchMap(() => action$.pipe(take(1))),
+    );
+  const action$ = new Subject<UnknownAction>();
+  const missed = ['before', 'open', 'after', 'open'].map((type) => ({ type }));
+  const emitted: unknown[] = [];
+  catchingUp(nextAfterOpen, missed)(action$, state$, dependencies).subscribe((action) =>
+    emitted.push(action),
+  );
+  for (const type of ['live', 'open', 'last']) action$.next({ type });
+  expect(emitted).toEqual([{ type: 'after' }, { type: 'live' }, { type: 'last' }]);
 });
 
 it('emits what a thunk dispatches, nested thunks included, and ends with its promise', async () => {

@@ -3,6 +3,8 @@ import {
   EMPTY,
   Observable,
   catchError,
+  concat,
+  connect,
   defer,
   ignoreElements,
   isObservable,
@@ -70,6 +72,12 @@ export function combineFlows(...flows: readonly Flow[]): Flow {
   const all = flows.map(guarded);
   return (action$, state$, dependencies) =>
     merge(...all.map((flow) => flow(action$, state$, dependencies)));
+}
+
+/** Tells a flow that starts late all that it missed, as if it had been there. */
+export function catchingUp(flow: Flow, missed: readonly UnknownAction[]): Flow {
+  return (action$, state$, dependencies) =>
+    concat(missed, action$).pipe(connect((heard$) => flow(heard$, state$, dependencies)));
 }
 
 /** Calls the effect with each value and emits nothing. */

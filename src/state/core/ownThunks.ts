@@ -1,6 +1,6 @@
 import type { Middleware, UnknownAction } from '@reduxjs/toolkit';
 import { showToast } from '~/state/navigation/toasts/toastSlice';
-import { clearState } from './rootReducer';
+import { clearState } from './clearState';
 import type { AppDispatch, AppThunk, RootState } from './rootState';
 
 /**

@@ -7,9 +7,12 @@ import {
 } from '~/state/core/records/recordStore';
 import { PlaceRecord } from '~/state/places/placeRecord';
 import { ProfileRecord } from '~/state/profiles/profileRecord';
+import { requestNowCard } from '~/state/now/card/nowCardSlice';
 import { setItem } from '~/state/session/storage/persistedKeysSlice';
 import { createAppStore } from './createAppStore';
-import { clearState } from './rootReducer';
+import { clearState } from './clearState';
+import { addSlices, createGrowingStore } from './growingStore';
+import { restReducers } from './restReducers';
 
 const ana = ProfileRecord.create({ id: 42, uid: 'u42', name: 'Ana' });
 const leo = ProfileRecord.create({ id: 43, uid: 'u43', name: 'Leo' });
@@ -82,4 +85,26 @@ it('starts anew on a clear, but for what the new state brings', () => {
   expect(rest).toEqual(restAtStart);
   expect(keptRouting).toBe(routing);
   expect(Object.entries(kept).filter(([, value]) => value)).toEqual([['state', 'pending']]);
+});
+
+it('slices that join late stand as if they had been there, and the others as they were', () => {
+  const { id } = leo;
+  const actions = [
+    updateProfileRecord(ana),
+    requestNowCard({ profileId: 42 }),
+    clearState({}),
+    updateProfileRecord(leo),
+    requestNowCard({ profileId: id }),
+  ];
+  const whole = createAppStore();
+  const growing = createGrowingStore();
+  for (const action of actions) {
+    whole.dispatch(action);
+    growing.dispatch(action);
+  }
+  const { records } = growing.getState();
+  addSlices(growing, restReducers, actions);
+  expect(growing.getState().records).toBe(records);
+  expect(growing.getState().unifiedNowCard).toEqual(whole.getState().unifiedNowCard);
+  expect(growing.getState().unifiedNowCard.profileId).toBe('43');
 });

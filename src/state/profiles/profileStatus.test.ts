@@ -3,7 +3,7 @@ import { api } from '~/api/client';
 import { json } from '~/api/testService';
 import { installReporter } from '~/platform/report';
 import { updateProfileRecord } from '~/state/core/records/recordStore';
-import { clearState } from '~/state/core/rootReducer';
+import { clearState } from '~/state/core/clearState';
 import { createTestStore } from '~/state/core/testStore';
 import { calendarRestrictionPauseCreated } from '~/state/now/pause/pauseSlice';
 import { setRoutinesStatus } from '~/state/routines/routinesSlice';

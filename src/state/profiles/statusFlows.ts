@@ -2,7 +2,7 @@ import { isAnyOf, type UnknownAction } from '@reduxjs/toolkit';
 import { filter, map, merge, switchMap, takeUntil, timer } from 'rxjs';
 import { APP_RATE_RULE_TYPE, getLastRuleTypeModified } from '~/state/account/rating/appRatingSlice';
 import type { Flow } from '~/state/core/flow';
-import { clearState } from '~/state/core/rootReducer';
+import { clearState } from '~/state/core/clearState';
 import type { RootState } from '~/state/core/rootState';
 import {
   calendarRestrictionPauseCreated,

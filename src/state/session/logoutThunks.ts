@@ -6,7 +6,7 @@ import { tenant } from '~/config/tenant';
 import { stopInAppMessaging } from '~/observers/inAppMessaging';
 import { isBrowser } from '~/platform/platformId';
 import { reportError } from '~/platform/report';
-import { clearState } from '~/state/core/rootReducer';
+import { clearState } from '~/state/core/clearState';
 import type { AppThunk } from '~/state/core/rootState';
 import { commitWaitingChanges } from '~/state/core/saving/saveQueue';
 import { removeParentDevice } from '~/state/devices/parentDevice/parentDeviceThunks';

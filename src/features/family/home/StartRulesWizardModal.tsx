@@ -1,3 +1,4 @@
+import '~/state/restOfStore';
 import { translate } from '~/config/translate';
 import { Button } from '~/kit/buttons/Button';
 import { ButtonSize } from '~/kit/buttons/buttonType';

@@ -1,3 +1,4 @@
+import '~/state/restOfStore';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { translate } from '~/config/translate';

@@ -1,3 +1,4 @@
+import '~/state/restOfStore';
 import { PlaceholderText, Placeholders } from '~/shell/widgets/loading/Placeholders';
 import { SchoolOnboardingFrame } from './SchoolOnboardingFrame';
 import { StudentListPlaceholder } from './StudentList';

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { installReporter } from '~/platform/report';
 import { createAppStore } from '~/state/core/createAppStore';
-import { clearState } from '~/state/core/rootReducer';
+import { clearState } from '~/state/core/clearState';
 import { startReading } from './readingThunks';
 import { commitWaitingChanges } from './saveQueue';
 import { createSaving } from './savingThunks';

@@ -4,7 +4,7 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { tenant } from '~/config/tenant';
 import { createAppStore } from '~/state/core/createAppStore';
 import { combineFlows, type EpicDependencies } from '~/state/core/flow';
-import { clearState } from '~/state/core/rootReducer';
+import { clearState } from '~/state/core/clearState';
 import type { RootState } from '~/state/core/rootState';
 import { closeDrawer, getDrawerHistory } from '~/state/navigation/drawerSlice';
 import {

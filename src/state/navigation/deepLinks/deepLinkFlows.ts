@@ -9,7 +9,7 @@ import { SCHOOL_ONBOARDING_PATH } from '~/config/screens/paths';
 import { isIos } from '~/platform/platformId';
 import { addBreadcrumb } from '~/platform/report';
 import type { ActionStream, Flow, StateStream } from '~/state/core/flow';
-import { clearState } from '~/state/core/rootReducer';
+import { clearState } from '~/state/core/clearState';
 import type { AppThunk, RootState } from '~/state/core/rootState';
 import {
   closeDrawer,

@@ -15,7 +15,7 @@ import {
   timer,
 } from 'rxjs';
 import type { Flow } from '~/state/core/flow';
-import { clearState } from '~/state/core/rootReducer';
+import { clearState } from '~/state/core/clearState';
 import type { AppThunk } from '~/state/core/rootState';
 import { getProfileOrEmpty } from '~/state/profiles/profileSelectors';
 import { setOpenedFromBackground } from '~/state/session/appSlice';

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { createAppStore } from '~/state/core/createAppStore';
-import { clearState } from '~/state/core/rootReducer';
+import { clearState } from '~/state/core/clearState';
 import { getDrawerHistory, openDrawer } from '~/state/navigation/drawerSlice';
 import { routerLocationChanged } from '~/state/navigation/history';
 import type { RouterLocation } from '~/state/navigation/history';

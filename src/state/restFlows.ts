@@ -1,11 +1,9 @@
-import { accountFlows } from '~/state/account/accountFlows';
-import { featuresEpic } from '~/state/account/features/featuresFlows';
+import type { Flow } from '~/state/core/flow';
 import { askAppRatingOnPushEpic } from '~/state/account/rating/ratingFlows';
 import { summaryFlows } from '~/state/activity/summary/summaryFlows';
 import { timelineUnreadFlows } from '~/state/activity/unread/unreadFlows';
 import { alertDetailsFlows } from '~/state/alerts/alertDetailsFlows';
 import { notificationFlows } from '~/state/alerts/notifications/notificationFlows';
-import { combineFlows } from '~/state/core/flow';
 import { devicesFlows } from '~/state/devices/devicesFlows';
 import { onboardingLiveActivityEpic } from '~/state/devices/liveActivity/liveActivityFlows';
 import { deepLinkFlows } from '~/state/navigation/deepLinks/deepLinkFlows';
@@ -18,14 +16,9 @@ import { statusFlows } from '~/state/profiles/statusFlows';
 import { routinesFlows } from '~/state/routines/routinesFlows';
 import { schoolUnlinkedEpic } from '~/state/school/summary/unlinkedFlows';
 import { schoolEventsFlows } from '~/state/school/timeline/eventsFlows';
-import { sessionFlows } from '~/state/session/sessionFlows';
-import { observerFlows } from './observerFlows';
 
-/** Every flow of the app. For one action, they are told in this order. */
-export const rootFlow = combineFlows(
-  ...accountFlows,
-  ...sessionFlows,
-  featuresEpic,
+/** What the first screen needs no answers of. For one action, they are told in this order. */
+export const restFlows: readonly Flow[] = [
   ...alertDetailsFlows,
   ...extraTimeRequestFlows,
   ...nowCardFlows,
@@ -43,5 +36,4 @@ export const rootFlow = combineFlows(
   ...routinesFlows,
   ...schoolEventsFlows,
   schoolUnlinkedEpic,
-  ...observerFlows,
-);
+];
