@@ -9,30 +9,36 @@ const PAIRS = 9;
 export const SERVICE_MS = 150;
 const TEMPLATE = new URL('./bare.html', import.meta.url);
 
-/** Runs in the page: keeps the time at which the frame with all names has been drawn. */
-function noteWhenShown(names) {
+const SHOWN = 'shown after';
+
+/** Runs in the page: tells the time at which the frame with all names has been drawn. */
+function tellWhenShown({ names, text }) {
   const look = () => {
-    const text = document.body?.textContent ?? '';
+    const content = document.body?.textContent ?? '';
     // The visible text costs a layout, so it is read only once the names are there.
     const areShown =
-      names.every((name) => text.includes(name)) &&
+      names.every((name) => content.includes(name)) &&
       names.every((name) => document.body.innerText.includes(name));
     if (!areShown) {
       requestAnimationFrame(look);
       return;
     }
     // The first task after the frame, ahead of whatever else waits.
-    const note = () => void (window.shownAfter = performance.now());
-    void scheduler.postTask(note, { priority: 'user-blocking' });
+    const tell = () => console.info(text, performance.now());
+    void scheduler.postTask(tell, { priority: 'user-blocking' });
   };
   requestAnimationFrame(look);
 }
 
+/** Evaluates nothing in the page meanwhile: that would bring a script of its own to read. */
 async function openUntilShown(page, names, path) {
-  await page.addInitScript(noteWhenShown, names);
-  await page.goto(path);
-  const time = await page.waitForFunction(() => window.shownAfter, null, { timeout: 60_000 });
-  return time.jsonValue();
+  await page.addInitScript(tellWhenShown, { names, text: SHOWN });
+  const telling = page.waitForEvent('console', {
+    predicate: (message) => message.text().startsWith(SHOWN),
+    timeout: 60_000,
+  });
+  await page.goto(path, { waitUntil: 'commit' });
+  return Number((await telling).text().slice(SHOWN.length));
 }
 
 export async function measureColdStart(browser, baseURL, visit, folder) {

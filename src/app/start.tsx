@@ -3,7 +3,7 @@ import { embeddedHost } from '~/api/hostBridge/embeddedHost';
 import { setClockReader } from '~/config/dates/clock';
 import { tenant } from '~/config/tenant';
 import { encodeForm } from '~/config/text/formEncoding';
-import { delayedCall } from '~/config/async/timers';
+import { wait } from '~/config/async/timers';
 import { loadTranslations } from '~/config/loadTranslations';
 import { getBrowserLocale, setLocaleReader } from '~/config/translate';
 import { setKitLabels } from '~/kit/base/kitLabels';
@@ -21,6 +21,7 @@ import { isMilitaryTimeFormat } from '~/state/account/accountSelectors';
 import { applyLocale } from '~/state/account/localeThunks';
 import { getAppLocale } from '~/state/session/appSelectors';
 import { watchReading } from '~/state/session/lock/lastInteraction';
+import { whenFamilyIsAskedFor } from '~/state/session/signOn/earlySession';
 import { adoptEarlyKeys } from '~/state/session/storage/persistedKeysStorage';
 import { readKitLabels } from './kitLabels';
 import { Root } from './Root';
@@ -30,6 +31,12 @@ import { baseHistory, history, store } from './store';
 
 /** After this the first page speaks English, in milliseconds. */
 const LONGEST_WAIT_FOR_TEXTS = 5000;
+
+/**
+ * The first drawing keeps a slow phone busy for as long as the service needs to answer, so what it is
+ * to answer goes out before. This is the longest that the drawing waits for it.
+ */
+const LONGEST_WAIT_FOR_REQUESTS = 100;
 
 function renderApp(): void {
   const element = document.getElementById('root');
@@ -69,9 +76,12 @@ async function onDeviceReady(): Promise<void> {
   ignoreStraySecondTaps();
   // Pages that come before the account speak the browser's language, from the first word on.
   void store.dispatch(applyLocale());
-  await Promise.race([
-    loadTranslations(getBrowserLocale()).catch(() => undefined),
-    delayedCall(LONGEST_WAIT_FOR_TEXTS, () => undefined),
+  await Promise.all([
+    Promise.race([
+      loadTranslations(getBrowserLocale()).catch(() => undefined),
+      wait(LONGEST_WAIT_FOR_TEXTS),
+    ]),
+    Promise.race([whenFamilyIsAskedFor(), wait(LONGEST_WAIT_FOR_REQUESTS)]),
   ]);
   renderApp();
   // The session start waits for these, so they come while it waits for the service.

@@ -13,7 +13,7 @@ import {
   saveMasterAccountData,
   saveMultiparentFeatureFlag,
 } from './accountSlice';
-import { setApiAccount } from './apiAccount';
+import { keepApiAccount, setApiAccount } from './apiAccount';
 
 /** This parent's access to another family was taken away. */
 const NO_LONGER_INVITED = 'access_profile_zombie';
@@ -29,7 +29,9 @@ export function fetchAccount(): AppThunk<Promise<void>> {
         dispatch(sessionRefreshDenied());
         throw new Error('This account has no longer access to the family');
       }
-      setApiAccount(AccountRecord.fromPayload(account));
+      const record = AccountRecord.fromPayload(account);
+      setApiAccount(record);
+      keepApiAccount(record);
       identifyUser(account.uid);
       setGaDefaultLabel(account.id);
       dispatch(keepChanges(receiveAccount(account)));

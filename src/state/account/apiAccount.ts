@@ -1,7 +1,11 @@
 import type { RequestTransformer } from '~/api/endpoint';
 import { api, type Api } from '~/api/client';
+import { readStoredText, storeText } from '~/state/session/storage/persistedKeysStorage';
 import type { AccountRecord } from './accountRecord';
 import { isDelegatedAccount } from './accountRecord';
+
+/** What the addresses of requests name. */
+type ApiAccount = Pick<AccountRecord, 'id' | 'uid' | 'masterAccountId' | 'masterAccountUid'>;
 
 /** Requests about the family, by name. An additional parent sends them for the main account. */
 const FAMILY_REQUESTS: ReadonlySet<string> = new Set([
@@ -67,7 +71,7 @@ const FAMILY_REQUESTS: ReadonlySet<string> = new Set([
   'seasonalCampaignTopBar',
 ]);
 
-function askForFamilyOf({ masterAccountId, masterAccountUid }: AccountRecord): RequestTransformer {
+function askForFamilyOf({ masterAccountId, masterAccountUid }: ApiAccount): RequestTransformer {
   return {
     name: 'params_transformer',
     transformApplies: (requestName) => FAMILY_REQUESTS.has(requestName),
@@ -80,9 +84,24 @@ function askForFamilyOf({ masterAccountId, masterAccountUid }: AccountRecord): R
 }
 
 /** From now on the API client asks in the name of this account, and of its family. */
-export function setApiAccount(account: AccountRecord, client: Api = api): void {
+export function setApiAccount(account: ApiAccount, client: Api = api): void {
   client.setAccountId(account.id);
   client.setAccountUid(account.uid);
   if (isDelegatedAccount(account)) client.addRequestTransformer(askForFamilyOf(account));
   else client.resetRequestTransformers();
+}
+
+const STORED_AS = 'lastAccount';
+
+/** Lets the next start ask for the family without waiting to hear whose it is. */
+export function keepApiAccount({ id, uid, masterAccountId, masterAccountUid }: ApiAccount): void {
+  storeText(STORED_AS, JSON.stringify({ id, uid, masterAccountId, masterAccountUid }));
+}
+
+export function readKeptApiAccount(): ApiAccount | undefined {
+  try {
+    return JSON.parse(readStoredText(STORED_AS) ?? '') as ApiAccount;
+  } catch {
+    return undefined;
+  }
 }

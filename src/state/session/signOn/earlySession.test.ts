@@ -4,6 +4,9 @@ import { createSandboxStore } from '~sandbox/service/testing';
 import { api } from '~/api/client';
 import { APIError } from '~/api/errors';
 import { installTestService, json } from '~/api/testService';
+import type { AccountRecord } from '~/state/account/accountRecord';
+import { getAccount } from '~/state/account/accountSelectors';
+import { keepApiAccount } from '~/state/account/apiAccount';
 import { getProfiles } from '~/state/profiles/profileSelectors';
 import { loadInitialData } from '~/state/session/boot/loadInitialDataThunks';
 import { clearSessionState } from '~/state/session/logoutThunks';
@@ -12,6 +15,11 @@ import { refreshCookieSession } from './cookieSessionThunks';
 import { startSessionEarly } from './earlySession';
 
 beforeEach(() => {
+  const stored = new Map<string, string>();
+  vi.stubGlobal('localStorage', {
+    getItem: (key: string) => stored.get(key) ?? null,
+    setItem: (key: string, value: string) => void stored.set(key, value),
+  });
   vi.stubGlobal('appShell', { platformId: 'browser', plugins: {}, isReady: true });
   vi.stubGlobal('document', { cookie: '', documentElement: {} });
 });
@@ -44,6 +52,28 @@ it.each<AccountKind>(['family', 'additional-parent'])(
     expect(getProfiles(getState()).length).toBeGreaterThan(1);
   },
 );
+
+it.each([
+  ['their own', ({ id, uid }: AccountRecord) => ({ id, uid })],
+  ['somebody else’s', () => ({ id: 99, uid: 'other' })],
+])('a parent who was here before gets their own family (kept: %s)', async (_, keep) => {
+  const first = await openPage();
+  await first.dispatch(refreshCookieSession());
+  await first.dispatch(loadInitialData());
+  const children = getProfiles(first.getState());
+
+  const { dispatch, getState, requests } = await openPage();
+  keepApiAccount({
+    masterAccountId: null,
+    masterAccountUid: null,
+    ...keep(getAccount(first.getState())),
+  });
+  startSessionEarly();
+  await dispatch(refreshCookieSession());
+  await dispatch(loadInitialData());
+  expect(getProfiles(getState())).toEqual(children);
+  expect(requests.filter(({ url }) => url.includes('/accounts/me'))).toHaveLength(1);
+});
 
 it('a page that signs in or out by its address asks for nobody’s family', async () => {
   for (const address of [

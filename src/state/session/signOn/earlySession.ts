@@ -4,7 +4,7 @@ import { getClientCredentials } from '~/config/authorization';
 import { AUTHORIZATION_APPLICATION } from '~/config/codes/signOn';
 import { LAUNCH_KIND, parseLaunchQuery } from '~/config/launchQuery';
 import { AccountRecord } from '~/state/account/accountRecord';
-import { setApiAccount } from '~/state/account/apiAccount';
+import { readKeptApiAccount, setApiAccount } from '~/state/account/apiAccount';
 import { readPersistedItems } from '~/state/session/storage/persistedKeysStorage';
 import { isSignOutPending } from '~/state/session/storage/signOutMark';
 
@@ -16,6 +16,7 @@ interface EarlySession {
 }
 
 let early: EarlySession | undefined;
+let isFamilyAskedFor: Promise<unknown> = Promise.resolve();
 
 function requestToken(application: string): Promise<TokenPayload> {
   return api.accessCookieToken.post({
@@ -24,17 +25,22 @@ function requestToken(application: string): Promise<TokenPayload> {
   });
 }
 
-/** Has a client of its own ask for what every first screen needs. The app's client starts clean. */
+/**
+ * Has a client of its own ask for what every first screen needs. The app's client starts clean.
+ * Whoever asks in earnest deals with a failure.
+ */
 async function askForFamily({ application, token, answers }: EarlySession): Promise<void> {
   const { access_token: accessToken } = await token;
   const client = createApi(api.getBaseUrl(), answers);
   const clientCredentials = getClientCredentials(application);
   client.setGlobals({ tokens: { accessToken }, clientCredentials });
   client.disableTokenRefresh();
-  setApiAccount(AccountRecord.fromPayload(await client.me.get()), client);
+  const me = client.me.get();
+  // Should somebody else be signed in by now, nobody asks the app's client for these addresses.
+  setApiAccount(readKeptApiAccount() ?? AccountRecord.fromPayload(await me), client);
   const { profiles, options, devices, features, sharedAccountOptions, parentDevices } = client;
   const calls = [profiles, options, devices, features, sharedAccountOptions, parentDevices];
-  await Promise.all(calls.map((endpoint) => endpoint.get()));
+  for (const call of [me, ...calls.map((endpoint) => endpoint.get())]) call.catch(() => undefined);
 }
 
 /**
@@ -50,8 +56,12 @@ export function startSessionEarly(): void {
   if (parentDeviceId) api.setParentDeviceId(parentDeviceId);
   const application = authorizationApplication || AUTHORIZATION_APPLICATION.web;
   early = { application, token: requestToken(application), answers: new Map() };
-  // Whoever asks in earnest deals with a failure.
-  askForFamily(early).catch(() => undefined);
+  isFamilyAskedFor = askForFamily(early).catch(() => undefined);
+}
+
+/** Settles once the service knows what the first screen needs, as far as that is asked for early. */
+export function whenFamilyIsAskedFor(): Promise<unknown> {
+  return isFamilyAskedFor;
 }
 
 interface CookieSession {

@@ -96,6 +96,15 @@ export function writePersistedItems(items: PersistedItems): void {
   });
 }
 
+/** For what only the next start reads. */
+export function readStoredText(key: string): string | null {
+  return withStorage((storage) => storage.getItem(key)) ?? null;
+}
+
+export function storeText(key: string, text: string): void {
+  withStorage((storage) => storage.setItem(key, text));
+}
+
 /** Removes what any part of the app has stored. */
 export function clearStorage(): void {
   if (isTestEnvironment()) return;
