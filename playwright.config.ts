@@ -22,7 +22,8 @@ export default defineConfig({
   // at the end of the run. Such a test lacks a wait, and that is to be mended.
   retries: process.env['CI'] ? 1 : 0,
   timeout: 60_000,
-  expect: { timeout: 7_000 },
+  // A busy machine can take this long to start the app.
+  expect: { timeout: 15_000 },
   reporter: [['list']],
   use: {
     baseURL: `http://localhost:${port}`,

@@ -1,21 +1,10 @@
 // Starts the app with the sandbox service behind it.
-import { installPackages } from './prepare.mjs';
+import { serve } from './serve.mjs';
 
-const port = (process.env.PORT ??= '5173');
-
-installPackages();
-const { createServer } = await import('vite');
-try {
-  const server = await createServer({ logLevel: 'warn' });
-  await server.listen();
-} catch (error) {
-  console.error(`The app did not start: ${error.message}`);
-  console.error('Another port can be named: PORT=5180 npm start');
-  process.exit(1);
-}
+const address = await serve({ what: 'The app', command: 'npm start', port: '5173' });
 console.log(`
-  The app       http://localhost:${port}
-  On a phone    http://localhost:${port}/phone.html
-  Its messages  http://localhost:${port}/inbox.html
+  The app       ${address}
+  On a phone    ${address}/phone.html
+  Its messages  ${address}/inbox.html
   Sign in as    katharina@brevanta.example with the password family-demo
 `);

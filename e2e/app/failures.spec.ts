@@ -62,7 +62,7 @@ test('a page that could not be fetched without a connection opens once there is 
   await expect(page.getByText('Mila').first()).toBeVisible();
   await context.setOffline(true);
   await page.getByRole('menuitem', { name: 'Mila' }).click();
-  const retry = page.getByRole('button', { name: 'Try again' });
+  const retry = page.getByRole('alert').getByRole('button', { name: 'Try again' });
   await expect(retry).toBeVisible();
   await expect(page.getByRole('menuitem', { name: 'Jonas' })).toBeVisible();
 

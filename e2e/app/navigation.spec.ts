@@ -8,6 +8,19 @@ const JONAS = '/profiles/302';
 const kids = (page: Page) => page.getByRole('menubar', { name: 'Kids profiles' });
 const child = (page: Page, name: string) => page.getByRole('menuitem', { name, exact: true });
 
+/** Keeps every answer from such an address on its way until the returned function is called. */
+async function holdBack(page: Page, url: RegExp): Promise<() => void> {
+  let release = () => {};
+  const released = new Promise<void>((resolve) => {
+    release = resolve;
+  });
+  await page.route(url, async (request) => {
+    await released;
+    await request.continue();
+  });
+  return release;
+}
+
 test.describe('on a phone', () => {
   test('another child opens in the same section and at its top', async ({ page, signIn }) => {
     await signIn(`${MILA}/rules`);
@@ -32,6 +45,8 @@ test.describe('on a phone', () => {
     signIn,
   }) => {
     await signIn(MILA);
+    // What stands in for the page has a strip of its own.
+    await expect(page.locator('.par-unified-now-card')).toBeVisible();
     await expect(child(page, 'Mila')).toBeInViewport({ ratio: 1 });
     const readOffset = () => kids(page).evaluate((strip) => strip.scrollLeft);
     await kids(page).evaluate(async (strip) => {
@@ -76,14 +91,7 @@ test.describe('on a phone', () => {
       page,
       signIn,
     }) => {
-      let release = () => {};
-      const released = new Promise<void>((resolve) => {
-        release = resolve;
-      });
-      await page.route(script, async (request) => {
-        await released;
-        await request.continue();
-      });
+      const release = await holdBack(page, script);
       await signIn(JONAS);
       await expect(page.getByRole('heading', { name: 'Activity summary' })).toBeVisible();
       await openAddress(page, route);
@@ -121,21 +129,20 @@ test.describe('on a phone', () => {
     test(`what comes late moves nothing on the ${name} of another child`, async ({
       page,
       clocks,
-      sandbox,
       signIn,
     }) => {
       // On some days nothing comes next.
       await clocks.start('2026-05-06T12:00:00Z');
       await signIn(`${JONAS}${section}`);
       await expect(page.locator(control)).toBeVisible();
-      await sandbox.fail({ path: '*/policies', delayMs: 1_500 });
-      await sandbox.fail({ path: '*/routines*', delayMs: 1_500 });
+      const release = await holdBack(page, /\/(policies|routines)\b/);
       await child(page, 'Charlotte-Sophie').click();
       await expect(page.getByRole('main')).toHaveAccessibleName(/^Charlotte-Sophie/);
       await expect(page.locator(control)).toBeVisible();
       const readTop = async () => (await page.locator(control).boundingBox())?.y;
       const top = await readTop();
       await expect(page.getByText(late)).toBeHidden();
+      release();
       await expect(page.getByText(late)).toBeVisible();
       expect(await readTop()).toBe(top);
     });
@@ -200,6 +207,8 @@ test.describe('on a desktop', () => {
     await signIn(MILA);
     const main = page.getByRole('main');
     await expect(main).toHaveAccessibleName('Mila, Dashboard');
+    // What stands in for the page gives way to it, with the focus in it.
+    await expect(page.locator('.par-unified-now-card')).toBeVisible();
     await expect(page.locator('body')).toBeFocused();
 
     await child(page, 'Mila').focus();

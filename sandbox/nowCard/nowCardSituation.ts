@@ -1,9 +1,11 @@
+import { EVENT_TYPE } from '~/config/codes/events';
 import { DAYS_OF_WEEK } from '~/config/dates/weekTime';
 import { toTimezone } from '~/config/dates/zones';
 import { receiveAccount } from '~/state/account/accountSlice';
 import { ScreenTimeHourRecord } from '~/state/activity/summary/summaryRecords';
 import { receiveTodaySummaryPerHours, resetSummary } from '~/state/activity/summary/summarySlice';
-import { type AppStore, createAppStore } from '~/state/core/createAppStore';
+import { createAppStore } from '~/state/core/createAppStore';
+import type { AppStore } from '~/state/core/growingStore';
 import type { RootState } from '~/state/core/rootState';
 import { DeviceRecord, DeviceUserRecord } from '~/state/devices/deviceRecord';
 import { DeviceAlertsRecord } from '~/state/devices/deviceSettingsRecord';
@@ -86,7 +88,6 @@ const BROTHER_ID = 13;
 const MONDAY = 0;
 const FAMILY_TIMEZONE = 'America/New_York';
 const NO_LIMIT = 1440;
-const ON_SAFE_NETWORK = 703;
 
 /** Milliseconds since 1970. */
 export function toInstant(time: FamilyTime): number {
@@ -107,7 +108,9 @@ function createDevice(situation: DeviceSituation, id: number, now: number): Devi
   const { name = 'Emma’s phone', silentHours = 0, hasNoUsers = false } = situation;
   const status = {
     disableProtection: { status: situation.isDisabled ?? false },
-    safeNetwork: { status: situation.isOnSafeNetwork ? ON_SAFE_NETWORK : null },
+    safeNetwork: {
+      status: situation.isOnSafeNetwork ? EVENT_TYPE.SafeNetworkDisablingProtection : null,
+    },
   };
   return DeviceRecord.create({
     id,

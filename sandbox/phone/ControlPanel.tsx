@@ -3,7 +3,7 @@ import { Button } from '~/kit/buttons/Button';
 import { ButtonSize, ButtonType } from '~/kit/buttons/buttonType';
 import { LiveActivityPanel } from './LiveActivityPanel';
 import { Action, Group, Setting } from './PanelParts';
-import type { PhoneViewProps } from './phone';
+import type { PhoneProps, PhoneViewProps } from './phone';
 import type { PhonePlatform } from './phoneState';
 import { SAMPLE_MESSAGES } from './samples';
 import { ServicePanel } from './ServicePanel';
@@ -34,7 +34,7 @@ function PlatformChoice({ phone, state }: PhoneViewProps) {
   );
 }
 
-function LinkForm({ phone }: Pick<PhoneViewProps, 'phone'>) {
+function LinkForm({ phone }: PhoneProps) {
   const [link, setLink] = useState('brevanta://familyLocator');
   const open = (event: SubmitEvent) => {
     event.preventDefault();

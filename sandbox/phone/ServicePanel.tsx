@@ -5,7 +5,7 @@ import { NOW_CARD_STATES } from '~/state/now/card/nowCardStates';
 import { HOUSEHOLDS } from '../service/family/households';
 import type { FamilyOverview } from '../service/steering';
 import { Action, Choice, Group, Setting } from './PanelParts';
-import type { Phone } from './phone';
+import type { PhoneProps } from './phone';
 import { SCHOOL_SCENES } from './schoolScenes';
 import { steerService } from './steerService';
 
@@ -68,7 +68,7 @@ function ChildGroup({ names, steer }: ChildGroupProps) {
 }
 
 /** What the service behind the app knows and offers. */
-export function ServicePanel({ phone }: { readonly phone: Phone }) {
+export function ServicePanel({ phone }: PhoneProps) {
   const [service, setService] = useState<Service>();
   useEffect(() => void readService().then(setService), []);
   if (!service) return null;

@@ -1,4 +1,5 @@
 import { createMovedDate } from '../createMovedDate';
+import { steerService } from './steerService';
 
 /** Gives the app's page a clock that can be moved on without waiting. */
 export function installAppClock(target: Window, getOffset: () => number): void {
@@ -9,5 +10,5 @@ export function installAppClock(target: Window, getOffset: () => number): void {
 /** The service keeps the same time, so that tokens expire and children come home. */
 export async function setServiceClock(offsetMs: number): Promise<void> {
   const now = offsetMs === 0 ? null : Date.now() + offsetMs;
-  await fetch('/sandbox/clock', { method: 'POST', body: JSON.stringify({ now }) });
+  await steerService('clock', { now });
 }

@@ -1,5 +1,6 @@
 import type { ProfilePayload } from '~/api/payloads/profiles';
 import { makeExtraTimeRequest } from './family/activity/alerts';
+import { devicesOf } from './family/settleDevices';
 import type { World } from './world';
 
 /** What happens to a child or to the child's devices, as the service hears of it. */
@@ -26,8 +27,7 @@ export function changeChild(world: World, change: ChildChange): boolean {
   const profile = findChild(world, name);
   if (!profile) return false;
   if (isOnline !== undefined && profile.status) profile.status.is_online = isOnline;
-  for (const device of family.devices) {
-    if (!profile.device_ids.includes(device.id)) continue;
+  for (const device of devicesOf(profile, family.devices)) {
     if (isTampered !== undefined && device.alerts) device.alerts.unauthorized_remove = isTampered;
     for (const user of device.users) user.is_online = isOnline ?? user.is_online;
   }

@@ -1,6 +1,7 @@
 import { makeGuestAccount } from './family/makeAccount';
 import { uidOf } from './family/makeChildren';
 import type { Family } from './family/makeFamily';
+import { takeId } from './family/takeId';
 import { createSessions, type Sessions } from './sessions';
 import type { World } from './world';
 
@@ -17,8 +18,7 @@ interface Newcomer {
 
 export function addGuest(family: Family, newcomer: Newcomer, now: () => number): Guest {
   const { name, email, password } = newcomer;
-  family.nextId += 1;
-  const id = family.nextId;
+  const id = takeId(family);
   const guest: Guest = {
     account: { ...makeGuestAccount(now()), id, uid: uidOf(20, id), name, surname: '', email },
     password,

@@ -31,6 +31,17 @@ export function html(body: string, status = 200): Response {
   });
 }
 
+/** A drawing, which a page may keep for an hour. */
+export function svg(drawing: string): Response {
+  return new Response(drawing, {
+    headers: { 'Content-Type': 'image/svg+xml', 'Cache-Control': 'max-age=3600' },
+  });
+}
+
+export function script(code: string): Response {
+  return new Response(code, { headers: { 'Content-Type': 'text/javascript' } });
+}
+
 export function redirect(location: string): Response {
   return new Response(null, { status: 303, headers: { Location: location } });
 }

@@ -76,6 +76,10 @@ export function readBody(call: Pick<Call, 'bodyText'>): unknown {
   }
 }
 
+function noSuchChild(field: string): Response {
+  return json({ error: `No child has this name, id or uid as "${field}"` }, 404);
+}
+
 function setFlags(call: Call, world: World): Response {
   const changes = bodyOf<Record<string, boolean | string>>(call);
   const mistakes = Object.entries(changes).flatMap(([name, value]) => {
@@ -113,14 +117,12 @@ export const steeringRoutes: readonly Route[] = [
   }),
   route('POST sandbox/child', (call, world) => {
     world.turn = undefined;
-    return changeChild(world, bodyOf<ChildChange>(call))
-      ? noContent()
-      : json({ error: 'No child has this "name"' }, 404);
+    return changeChild(world, bodyOf<ChildChange>(call)) ? noContent() : noSuchChild('name');
   }),
   route('POST sandbox/history', (call, world) => {
     const { profile: wanted, count = 0 } = bodyOf<{ profile?: string; count?: number }>(call);
     const profile = findChild(world, wanted);
-    if (!profile) return json({ error: 'No child has this name, id or uid as "profile"' }, 404);
+    if (!profile) return noSuchChild('profile');
     const { family, now } = world;
     makeLongHistory(family, profile.uid, eventsOf(family, profile, now()), count, now());
     return noContent();
@@ -135,7 +137,7 @@ export const steeringRoutes: readonly Route[] = [
   route('POST sandbox/now', (call, world) => {
     const { profile: wanted, state } = bodyOf<{ profile?: string | number; state?: string }>(call);
     const profile = findChild(world, wanted);
-    if (!profile) return json({ error: 'No child has this name, id or uid as "profile"' }, 404);
+    if (!profile) return noSuchChild('profile');
     if (!isNowState(state)) {
       return json({ error: `"state" is one of ${Object.keys(NOW_SCENES).join(', ')}` }, 400);
     }
@@ -146,7 +148,7 @@ export const steeringRoutes: readonly Route[] = [
   route('POST sandbox/school', (call, world) =>
     changeSchool(world, checkedBody<SchoolChange>(call, isSchoolChange))
       ? noContent()
-      : json({ error: 'No child has this "name"' }, 404),
+      : noSuchChild('name'),
   ),
   // The app reads flags and features when it starts.
   route('GET sandbox/flags', (_call, { flags }) => json(listFlags(flags))),

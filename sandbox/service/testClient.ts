@@ -1,7 +1,6 @@
 import type { TokenPayload } from '~/api/payloads/tokens';
 import { tenant } from '~/config/tenant';
 import { DEMO_PARENT, FAMILY_ACCOUNT } from './family/makeAccount';
-import type { AccountKind } from './family/households';
 import { createSandboxService } from './service';
 
 const ACCOUNT_PATHS: Readonly<Record<string, string | number>> = {
@@ -10,7 +9,7 @@ const ACCOUNT_PATHS: Readonly<Record<string, string | number>> = {
 };
 
 /** A signed-in parent of a service of their own. `~` in a path stands for the account. */
-export async function createTestClient({ now, account }: { now: string; account?: AccountKind }) {
+export async function createTestClient(now: string) {
   const service = createSandboxService();
   let token = '';
 
@@ -34,7 +33,7 @@ export async function createTestClient({ now, account }: { now: string; account?
 
   const setClock = (time: string) => ask('POST', 'sandbox/clock', { now: time });
   await setClock(now);
-  await ask('POST', 'sandbox/reset', { account: account ?? 'family' });
+  await ask('POST', 'sandbox/reset', {});
 
   /** Also needed after a leap in time: tokens grow old by the same clock. */
   async function signIn(): Promise<void> {

@@ -32,7 +32,7 @@ export async function createSandboxStore({
   flows = [],
 }: SandboxStore = {}) {
   if (now) moveAppClock(now);
-  const service = await createTestClient({ now: new Date().toISOString() });
+  const service = await createTestClient(new Date().toISOString());
   await service.post('sandbox/reset', { account });
   const requests = installTestService(({ method, url, body }) =>
     service.send(method, url.replace(`${api.getBaseUrl()}/`, ''), body),

@@ -1,4 +1,5 @@
 // The longest lists that a parent may scroll through, and what it costs to have seen all of one.
+import { installManyApps } from '../../e2e/manyApps.mjs';
 import { openSlowPage } from './browser.mjs';
 import { readHeap } from './heap.mjs';
 import { measureScrolling } from './scrolling.mjs';
@@ -36,19 +37,7 @@ export async function measureTimeline(browser, baseURL, visit) {
 
 export async function measureAppList(browser, baseURL, visit) {
   const page = await openSlowPage(browser, baseURL, visit);
-  await page.route(/\/rules\?app_rules=1/, async (route) => {
-    const response = await route.fetch();
-    const rules = await response.json();
-    const [first] = rules.app_rules.application_list;
-    const makeApp = (_, index) => ({
-      ...first,
-      id: index + 1,
-      exe: `app${index}`,
-      name: `App ${index}`,
-    });
-    rules.app_rules.application_list = Array.from({ length: APPS }, makeApp);
-    await route.fulfill({ response, json: rules });
-  });
+  await installManyApps(page, APPS);
   await page.goto(`/#/profiles/${JONAS}/rules/appRules`);
   await page.getByRole('tab', { name: 'App exceptions' }).click();
   await page.getByRole('button', { name: new RegExp(APPS) }).click();

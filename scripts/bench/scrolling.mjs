@@ -42,15 +42,19 @@ export async function measureScrolling(browser, page) {
   await page.evaluate(watchRows);
   const frames = [];
   for (const place of PLACES) {
-    await list.evaluate((main, part) => {
-      main.scrollTop = part * (main.scrollHeight - main.clientHeight);
+    const left = await list.evaluate((main, part) => {
+      const whole = main.scrollHeight - main.clientHeight;
+      main.scrollTop = part * whole;
+      return (part === 1 ? part : 1 - part) * whole;
     }, place);
+    // A list that has come to its end stands still, which would count as one long frame.
+    const distance = Math.min(STRETCH, left);
     await page.waitForTimeout(1_000);
     await browser.startTracing(page, { categories: FRAMES });
     await session.send('Input.synthesizeScrollGesture', {
       x: 195,
       y: 500,
-      yDistance: place === 1 ? STRETCH : -STRETCH,
+      yDistance: place === 1 ? distance : -distance,
       speed: SPEED,
       preventFling: true,
       gestureSourceType: 'mouse',

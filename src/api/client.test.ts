@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { installReporter, type ReportContext } from '~/platform/report';
+import { installTestStorage } from '~/platform/testStorage';
 import { createApi } from './client';
 import { APIError } from './errors';
 import { BASE_URL, installTestService, json, type SentRequest } from './testService';
@@ -35,11 +36,7 @@ async function failureOf(request: Promise<unknown>): Promise<APIError> {
 }
 
 beforeEach(() => {
-  const storage = new Map<string, string>();
-  vi.stubGlobal('localStorage', {
-    getItem: (key: string) => storage.get(key) ?? null,
-    setItem: (key: string, value: string) => storage.set(key, value),
-  });
+  installTestStorage();
   runOn('android');
   reports.length = 0;
   installReporter({
@@ -361,4 +358,14 @@ test('what was asked ahead answers once, and only the session that it was asked 
 
   api.clearAuthTokens();
   await expect(api.parentDevices.get()).rejects.toThrow();
+});
+
+test('what was asked ahead is old after a while', async () => {
+  vi.useFakeTimers();
+  const requests = installTestService(() => json(['new']));
+  const api = signIn();
+  api.useAnswers(new Map([['v1/accounts/7/profiles/', Promise.resolve(['old'])]]));
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect(await api.profiles.get()).toEqual(['new']);
+  expect(requests).toHaveLength(1);
 });

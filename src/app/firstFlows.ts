@@ -1,5 +1,6 @@
 import { accountFlows } from '~/state/account/accountFlows';
 import { featuresEpic } from '~/state/account/features/featuresFlows';
+import { unreadCountFlows } from '~/state/alerts/notifications/unreadCountFlows';
 import type { Flow } from '~/state/core/flow';
 import { sessionFlows } from '~/state/session/sessionFlows';
 import { observerFlows } from './observerFlows';
@@ -9,5 +10,6 @@ export const firstFlows: readonly Flow[] = [
   ...accountFlows,
   ...sessionFlows,
   featuresEpic,
+  ...unreadCountFlows,
   ...observerFlows,
 ];

@@ -1,8 +1,9 @@
 import { filter } from 'rxjs';
-import { beforeEach, expect, it, vi } from 'vitest';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { DEMO_PARENT } from '~sandbox/service/family/makeAccount';
 import { createSandboxStore } from '~sandbox/service/testing';
 import { json } from '~/api/testService';
+import { changeAccountPassword } from '~/features/account/edit/changePasswordThunks';
 import { changeEmail } from '~/features/account/edit/email/changeEmailThunks';
 import { removeDeviceOfFamily } from '~/features/device/removeDeviceThunks';
 import { addChild, saveChild } from '~/features/family/profiles/profileFormThunks';
@@ -12,7 +13,11 @@ import {
 } from '~/features/family/profiles/profileFormValues';
 import { installReporter } from '~/platform/report';
 import { getShell } from '~/platform/shell';
+import { getAccountUid } from '~/state/account/accountSelectors';
 import { createInvitation } from '~/state/account/invitations/invitationsThunks';
+import { notificationFlows } from '~/state/alerts/notifications/notificationFlows';
+import { markAllNotificationsViewed } from '~/state/alerts/notifications/notificationsSlice';
+import { clearState } from '~/state/core/clearState';
 import { type Flow, tapNoEmit } from '~/state/core/flow';
 import type { AppThunk } from '~/state/core/rootState';
 import { getOwnDevices } from '~/state/devices/deviceSelectors';
@@ -23,7 +28,11 @@ import {
   TOAST_ICON_WARNING,
 } from '~/state/navigation/toasts/toastSlice';
 import { grantExtraTime } from '~/state/now/extraTime/grantExtraTimeThunks';
-import { loadFamilyPause, startFamilyPause } from '~/state/now/familyPause/familyPauseThunks';
+import {
+  finishFamilyPause,
+  loadFamilyPause,
+  startFamilyPause,
+} from '~/state/now/familyPause/familyPauseThunks';
 import { schedulePause } from '~/state/now/pause/schedulePauseThunks';
 import { fetchPlaces } from '~/state/places/placesThunks';
 import { getPlaces } from '~/state/places/placeSelectors';
@@ -47,7 +56,10 @@ async function openFamily() {
       tapNoEmit(({ payload }) => told.push(payload.type)),
     );
   const now = '2026-05-06T12:00:00Z';
-  const { store, service } = await createSandboxStore({ now, flows: [listen] });
+  const { store, service } = await createSandboxStore({
+    now,
+    flows: [listen, ...notificationFlows],
+  });
   const { dispatch, getState } = store;
   const alert = vi.fn(async () => undefined);
   getShell().plugins.Dialogs = { alert, confirm: vi.fn() };
@@ -71,7 +83,8 @@ async function openFamily() {
   const [place] = getPlaces(getState());
   const [contact] = getState().contacts.items;
   if (!jonas || !device || !place || !contact) throw new Error('The demo family has changed');
-  return { dispatch, getState, told, alert, changes, answerChanges, jonas, device, place, contact };
+  const steering = { service, told, alert, changes, answerChanges };
+  return { dispatch, getState, ...steering, jonas, device, place, contact };
 }
 
 type Family = Awaited<ReturnType<typeof openFamily>>;
@@ -91,6 +104,10 @@ const changes = {
     grantExtraTime({ minutes: 30, profileId: jonas.id, origin: 'unifiedNowCard' }),
   'a pause': ({ jonas }) => schedulePause(30, jonas.id),
   'a family pause': () => startFamilyPause(30),
+  'the end of a family pause': () => finishFamilyPause(),
+  'a mark on all notifications': () => async (dispatch, getState) => {
+    dispatch(markAllNotificationsViewed(getAccountUid(getState()) ?? ''));
+  },
   'a new email address': () =>
     changeEmail({
       email: NEW_EMAIL,
@@ -144,6 +161,28 @@ it.each<Name>([
   expect(family.told).not.toContain(TOAST_ICON_TICK);
 });
 
+it.each([
+  { when: 'at once', lost: 1, endsSessions: false },
+  { when: 'at once, though it ends the session', lost: 1, endsSessions: true },
+  { when: 'when the parent tries again', lost: 2, endsSessions: false },
+])(
+  'a new password whose answer is lost is told as changed $when',
+  async ({ lost, endsSessions }) => {
+    const family = await openFamily();
+    await family.service.post('sandbox/flags', { tmpLogoutOnPasswordResetMessage: endsSessions });
+    const change = { password: DEMO_PARENT.password, passwordNew: 'new-family-demo' };
+    const save = () =>
+      family.dispatch(changeAccountPassword({ ...change, confirmPasswordNew: change.passwordNew }));
+    family.answerChanges(async (give) => {
+      const answer = await give();
+      if (family.changes.length <= lost) throw new TypeError('Failed to fetch');
+      return answer;
+    });
+    expect((await save()) || (await save())).toBe(true);
+    expect(family.told.at(-1)).toBe(TOAST_ICON_TICK);
+  },
+);
+
 it('more extra time that never reached the service is not taken for what was given before', async () => {
   const family = await openFamily();
   await make('extra time', family);
@@ -192,22 +231,33 @@ it.each<Name>([
   expect(family.told).not.toContain(TOAST_ICON_WARNING);
 });
 
-it.each(Object.keys(changes) as Name[])(
-  'what becomes of %s is not told to whoever signs in next',
-  async (name) => {
-    const family = await openFamily();
-    let release = () => {};
-    const released = new Promise<void>((resolve) => (release = resolve));
-    family.answerChanges(async (give) => {
-      await released;
-      return give();
-    });
-    const saving = make(name, family);
-    await vi.waitFor(() => expect(family.changes).not.toEqual([]));
-    family.dispatch(clearSessionState());
-    release();
-    await saving;
-    expect(family.told).toEqual([]);
-    expect(family.alert).not.toHaveBeenCalled();
-  },
-);
+describe.each([
+  { outcome: 'a success', answer: (give: () => Promise<Response>) => give() },
+  { outcome: 'a failure', answer: async () => json({}, 500) },
+])('$outcome', ({ answer }) => {
+  it.each(Object.keys(changes) as Name[])(
+    'of %s is not told to whoever signs in next',
+    async (name) => {
+      const family = await openFamily();
+      if (name === 'the end of a family pause') await make('a family pause', family);
+      family.told.length = 0;
+      let release = () => {};
+      const released = new Promise<void>((resolve) => (release = resolve));
+      family.answerChanges(async (give) => {
+        await released;
+        return answer(give);
+      });
+      const saving = make(name, family);
+      await vi.waitFor(() => expect(family.changes).not.toEqual([]));
+      const { account: _account, ...ofNextFamily } = family.getState();
+      family.dispatch(clearSessionState());
+      family.dispatch(clearState(ofNextFamily));
+      release();
+      await saving;
+      // A flow is not waited for.
+      await new Promise((resolve) => setTimeout(resolve, 20));
+      expect(family.told).toEqual([]);
+      expect(family.alert).not.toHaveBeenCalled();
+    },
+  );
+});

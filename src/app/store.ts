@@ -12,8 +12,7 @@ import {
   combineFlows,
   tapNoEmit,
 } from '~/state/core/flow';
-import { addSlices, createGrowingStore } from '~/state/core/growingStore';
-import { onRestOfStore } from '~/state/core/joinStore';
+import { addSlices, createGrowingStore, onRestOfStore } from '~/state/core/growingStore';
 import type { RootState } from '~/state/core/rootState';
 import {
   bindHistoryToStore,

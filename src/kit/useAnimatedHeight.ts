@@ -1,6 +1,5 @@
 import { useLayoutEffect, useRef, type RefObject } from 'react';
-
-const reducesMotion = () => window.matchMedia('(prefers-reduced-motion: reduce)').matches;
+import { prefersStillness } from '~/kit/base/prefersStillness';
 
 /** Lets an element grow or shrink to the height of its new content whenever `change` changes. */
 export function useAnimatedHeight(ref: RefObject<HTMLElement | null>, change: unknown): void {
@@ -17,7 +16,7 @@ export function useAnimatedHeight(ref: RefObject<HTMLElement | null>, change: un
     const oldHeight = lastHeight.current;
     lastHeight.current = height;
 
-    if (oldHeight === undefined || oldHeight === height || reducesMotion()) {
+    if (oldHeight === undefined || oldHeight === height || prefersStillness()) {
       style.height = '';
       style.transition = '';
       return undefined;

@@ -18,8 +18,11 @@ test('quick changes hold together, and a refused one gives way to what is saved'
   const countSaves = async () => (await sandbox.calls()).filter(isSave).length;
 
   await signIn('/account-settings');
-  await daily.click();
-  await weekly.click();
+  await expect(weekly).toBeChecked();
+  // As quick as can be: a busy machine would take its time between two clicks.
+  await daily.or(weekly).evaluateAll((switches: HTMLElement[]) => {
+    for (const one of switches) one.click();
+  });
   await expect(weekly).not.toBeChecked();
   await expect.poll(countSaves).toBe(1);
 

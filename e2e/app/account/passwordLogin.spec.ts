@@ -29,11 +29,13 @@ test.describe('on a German phone with a slow connection', () => {
   test.use({ locale: 'de-DE' });
 
   test('the first page speaks German', async ({ page }) => {
-    await page.route(/\/de[-.][^/]*$/, async (route) => {
+    const texts = /\/de[-.][^/]*$/;
+    await page.route(texts, async (route) => {
       await new Promise((resolve) => setTimeout(resolve, 1000));
       await route.continue();
     });
-    await page.goto('/');
+    // From the sources, hundreds of scripts come first.
+    await Promise.all([page.waitForRequest(texts), page.goto('/')]);
     await expect(page.getByRole('button', { name: 'Anmelden', exact: true })).toBeVisible();
   });
 });

@@ -20,7 +20,8 @@ test('a pause ends by the service’s clock, and the card says so by itself', as
 }) => {
   await sandbox.setClock('2026-05-04T16:00:00Z');
   await sandbox.setNow('Jonas', 'INTERNET_PAUSED_SINGLE_DEVICE');
-  await clocks.start('2026-05-04T16:25:00Z');
+  // Five minutes without a parent's hand would end the session.
+  await clocks.start('2026-05-04T16:27:00Z');
   await signIn();
   await openChild(page, 'Jonas', 'Internet is paused');
   await expect(card(page)).toContainText('Until 18:30');
@@ -28,9 +29,9 @@ test('a pause ends by the service’s clock, and the card says so by itself', as
   // Only what changes within a live region is read out.
   const region = await card(page).locator('[aria-live=polite]').elementHandle();
 
-  await clocks.pass(4 * MINUTE);
-  await expect(card(page)).toContainText('Internet is paused');
   await clocks.pass(MINUTE);
+  await expect(card(page)).toContainText('Internet is paused');
+  await clocks.pass(2 * MINUTE);
   await expect(card(page)).toContainText('Brevanta is active');
   expect(await region?.textContent()).toContain('Brevanta is active');
 });

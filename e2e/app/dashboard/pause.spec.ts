@@ -186,6 +186,17 @@ test('the school’s device is paused until school starts, and no longer', async
   await expect(page).toHaveURL(new RegExp(`#${CHARLOTTE}$`));
 });
 
+test('a school that can’t be asked has refused nothing', async ({ page, sandbox, signIn }) => {
+  await sandbox.fail({ path: '*/policies', status: 500 });
+  await signIn(CHARLOTTE);
+  await openAddress(page, `${CHARLOTTE}/modal/schoolPause`);
+  const modal = modalOf(page);
+  await expect(modal.getByText('Something went wrong. Please try again.')).toBeVisible();
+  await sandbox.recover();
+  await modal.getByRole('button', { name: 'Try again' }).click();
+  await expect(modal.getByText('Until 18:30')).toBeVisible();
+});
+
 test('a link to a pause of nobody leads to a page without it', async ({ page, signIn }) => {
   await signIn();
   await expect(page.getByText('Jonas').first()).toBeVisible();

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import type { RoutinePayload } from '../../../src/api/payloads/routines';
 import type { RecordedCall } from '../../../sandbox/service/steering';
 import { expect, test } from '../../sandboxTest';
-import { installManyApps } from '../manyApps';
+import { installManyApps } from '../../manyApps.mjs';
 
 const ROUTINES = '/profiles/302/routines';
 const ROUTINE = '/v2/accounts/*/profiles/*/routines/*';

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { ProfileRulesPayload } from '../../../src/api/payloads/rules';
 import { expect, test } from '../../sandboxTest';
-import { installManyApps } from '../manyApps';
+import { installManyApps } from '../../manyApps.mjs';
 
 const RULES = '/v1/accounts/*/profiles/*/rules';
 const APPS = '/profiles/304/rules/appRules';

@@ -1,4 +1,4 @@
-import { bodyOf, json, type Call } from '../http';
+import { bodyOf, json, script, type Call } from '../http';
 import { route, type Route } from '../routes';
 import type { World } from '../world';
 
@@ -51,10 +51,6 @@ function readCounts({ resourceMetrics }: MetricsBody): object[] {
         })),
       ),
   );
-}
-
-function script(body: string): Response {
-  return new Response(body, { headers: { 'Content-Type': 'text/javascript' } });
 }
 
 /** Like the real scripts, these work through what has waited for them and then take over. */

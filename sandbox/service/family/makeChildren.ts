@@ -1,5 +1,6 @@
 import type { DevicePayload, DeviceUserPayload } from '~/api/payloads/devices';
 import type { ProfileLocationPayload, ProfilePayload } from '~/api/payloads/profiles';
+import { EVENT_TYPE } from '~/config/codes/events';
 import {
   type AccountKind,
   type ChildPlan,
@@ -16,8 +17,6 @@ export interface Child {
   devices: DevicePayload[];
 }
 
-const ON_SAFE_NETWORK = 703;
-const LEFT_SAFE_NETWORK = 704;
 const LOCATION_PERMISSION_REVOKED = 12;
 
 function getLocationType({ lacksLocationPermission }: { lacksLocationPermission?: boolean }) {
@@ -57,7 +56,9 @@ function makeUsers(
   lastseen: string,
 ): DeviceUserPayload[] {
   const planned = users ?? [{ name: plan.name, child: profileId }];
-  const safeNetwork = plan.isOnSafeNetwork ? ON_SAFE_NETWORK : LEFT_SAFE_NETWORK;
+  const safeNetwork = plan.isOnSafeNetwork
+    ? EVENT_TYPE.SafeNetworkDisablingProtection
+    : EVENT_TYPE.SafeNetworkEnablingProtection;
   const knowsSafeNetwork = plan.knowsSafeNetwork || plan.isOnSafeNetwork;
   return planned.map(({ name, child }, index) => ({
     id: index + 1,

@@ -30,7 +30,7 @@ import { DEMO_PARENT, makeAccount, makeGuestAccount } from './makeAccount';
 import { makeChildren, uidOf } from './makeChildren';
 import { makePlaces } from './makePlaces';
 import { makeRoutines, type Routine } from './rules/routines';
-import { settleProfileDevices } from './settleDevices';
+import { devicesOf, settleProfileDevices } from './settleDevices';
 import { makeSchoolSide, type SchoolSide } from './school/schoolSide';
 import { inviteStudents, makeStudent } from './school/students';
 
@@ -151,12 +151,7 @@ export function makeFamily(kind: AccountKind, now: number): Family {
       isNew
         ? profiles.map((profile) => [
             profile.id,
-            makeFirstRules(
-              profile,
-              devices.filter(({ id }) => profile.device_ids.includes(id)),
-              account,
-              now,
-            ),
+            makeFirstRules(profile, devicesOf(profile, devices), account, now),
           ])
         : [],
     ),

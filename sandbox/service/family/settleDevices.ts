@@ -1,3 +1,5 @@
+import type { DevicePayload } from '~/api/payloads/devices';
+import type { ProfilePayload } from '~/api/payloads/profiles';
 import type { Family } from './makeFamily';
 
 /** A child has the devices on which one of the users is the child's. */
@@ -11,4 +13,11 @@ export function settleProfileDevices({
       .map(({ id }) => id);
     profile.device_count = profile.device_ids.length;
   }
+}
+
+export function devicesOf(
+  { device_ids }: ProfilePayload,
+  devices: readonly DevicePayload[],
+): DevicePayload[] {
+  return devices.filter(({ id }) => device_ids.includes(id));
 }

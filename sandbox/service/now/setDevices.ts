@@ -4,6 +4,7 @@ import { EVENT_TYPE } from '~/config/codes/events';
 import { PLATFORM } from '../family/apps';
 import { HOME } from '../family/households';
 import { makeDevice } from '../family/makeChildren';
+import { takeId } from '../family/takeId';
 import { DAY, HOUR, MINUTE, serviceTime } from '../family/times';
 import type { World } from '../world';
 import type { NowScene } from './nowScenes';
@@ -41,11 +42,10 @@ function setTrouble(device: DevicePayload, trouble: NowScene['trouble'], now: nu
 
 function addDevice({ family, now }: World, profile: ProfilePayload, index: number): void {
   const { name, ...plan } = NEW_DEVICES[index % NEW_DEVICES.length] ?? NEW_DEVICES[0];
-  family.nextId += 1;
   family.devices.push(
     makeDevice(
       { ...plan, name: `${profile.name}'s ${name}`, seenAgo: 0 },
-      family.nextId,
+      takeId(family),
       profile.id,
       HOME,
       now(),

@@ -14,6 +14,7 @@ import { EXTRA_TIME, PAUSE, restrictFromNow } from '../family/rules/restrictions
 import { findRunningRoutine, type Routine } from '../family/rules/routines';
 import { limitsOf, rulesOf } from '../family/rules/rules';
 import { countedMinutesToday } from '../family/activity/screenTime';
+import { devicesOf } from '../family/settleDevices';
 import { HOUR, MINUTE } from '../family/times';
 import type { World } from '../world';
 import type { NowScene } from './nowScenes';
@@ -91,7 +92,7 @@ function recordUse({ family, now }: World, profile: ProfilePayload): void {
   const { timezone } = family.account;
   const midnight = startOfDay(dayOf(now(), timezone), timezone);
   const time = now() - (now() % HOUR) - HOUR + 5 * MINUTE;
-  const device = family.devices.find(({ id }) => profile.device_ids.includes(id));
+  const [device] = devicesOf(profile, family.devices);
   const app = APPS.find(({ name }) => name === 'YouTube');
   if (!device || !app || time < midnight) return;
   const key = `${profile.id}|use|${time / 1000}`;

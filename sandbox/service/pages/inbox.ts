@@ -1,11 +1,10 @@
-import { readFileSync } from 'node:fs';
 import { html, json } from '../http';
 import type { SentMessage } from '../messages';
 import { route, type Route } from '../routes';
+import { createPage } from './createPage';
 import { escapeHtml } from './escapeHtml';
 
-const read = (path: string) => readFileSync(new URL(path, import.meta.url), 'utf8');
-const STYLES = ['../../../src/kit/base/tokens.css', './inbox.css'].map(read).join('\n');
+const drawPage = createPage('./inbox.css');
 
 /** Only new messages change the page, so a code can be marked and copied in peace. */
 const RENEW = `
@@ -35,23 +34,14 @@ function drawMessage({ channel, to, subject, text, link, sentAt }: SentMessage):
 }
 
 function drawInbox(messages: readonly SentMessage[]): string {
-  return `<!doctype html>
-<html lang="en">
-<head>
-  <meta charset="utf-8">
-  <meta name="viewport" content="width=device-width, initial-scale=1">
-  <title>Inbox</title>
-  <link rel="icon" href="/logo-mark.svg" type="image/svg+xml">
-  <style>${STYLES}</style>
-</head>
-<body>
-  <h1>Inbox</h1>
+  return drawPage(
+    'Inbox',
+    `<h1>Inbox</h1>
   <main aria-live="polite">
     ${messages.map(drawMessage).join('') || '<p>Codes and invitations that the service sends to parents arrive here.</p>'}
   </main>
-  <script>${RENEW}</script>
-</body>
-</html>`;
+  <script>${RENEW}</script>`,
+  );
 }
 
 /** What was sent to the parents, to read and for tests. */

@@ -1,9 +1,7 @@
-import { readFileSync } from 'node:fs';
+import { createPage } from './createPage';
 import { escapeHtml } from './escapeHtml';
 
-const STYLES = ['../../../src/kit/base/tokens.css', './signOnPage.css']
-  .map((path) => readFileSync(new URL(path, import.meta.url), 'utf8'))
-  .join('\n');
+const drawPage = createPage('./signOnPage.css');
 
 export interface SignOnField {
   name: string;
@@ -40,17 +38,9 @@ function drawForm(fields: readonly SignOnField[], submit: string): string {
 
 export function drawSignOnPage(page: SignOnPage): string {
   const { title, hint, fields, submit, error, other, back } = page;
-  return `<!doctype html>
-<html lang="en">
-<head>
-  <meta charset="utf-8">
-  <meta name="viewport" content="width=device-width, initial-scale=1">
-  <title>${escapeHtml(title)}</title>
-  <link rel="icon" href="/logo-mark.svg" type="image/svg+xml">
-  <style>${STYLES}</style>
-</head>
-<body>
-  <main>
+  return drawPage(
+    title,
+    `<main>
     ${back ? `<a class="back" href="${escapeHtml(back)}">Back</a>` : ''}
     <img src="/logo-mark.svg" alt="" width="40" height="40">
     <h1>${escapeHtml(title)}</h1>
@@ -58,7 +48,6 @@ export function drawSignOnPage(page: SignOnPage): string {
     ${error ? `<p role="alert">${escapeHtml(error)}</p>` : ''}
     ${submit ? drawForm(fields, submit) : ''}
     ${other ? `<a href="${escapeHtml(other.address)}">${escapeHtml(other.text)}</a>` : ''}
-  </main>
-</body>
-</html>`;
+  </main>`,
+  );
 }

@@ -13,8 +13,8 @@ import type { DrawerProps } from '~/shell/hosts/drawerRegistry';
 import { useDrawerRules } from '~/shell/hosts/useDrawerRules';
 import { ScrolledDrawerHeader } from '~/shell/scroll/ScrolledDrawerHeader';
 import { DrawerTitle } from '~/shell/widgets/DrawerTitle';
-import { LoadFrame } from '~/shell/widgets/loading/LoadFrame';
 import { PlaceholderRows } from '~/shell/widgets/loading/Placeholders';
+import { RulesFrame } from '~/shell/widgets/loading/RulesFrame';
 import { SettingList } from '~/shell/widgets/settings/SettingList';
 import { SettingRow } from '~/shell/widgets/settings/SettingRow';
 import { isHighSeverity } from '~/state/alerts/severity';
@@ -86,9 +86,9 @@ export function AlertCategoriesDrawer({
             "Keeping all categories on helps you stay informed and better support your child's digital safety.",
           )}
         </AlertBox>
-        <LoadFrame {...frame} placeholder={<PlaceholderRows discSize={0} />}>
+        <RulesFrame {...frame} placeholder={<PlaceholderRows discSize={0} />}>
           {rules && <AlertCategories profileId={rules.profile} />}
-        </LoadFrame>
+        </RulesFrame>
       </DrawerBody>
     </DrawerContainer>
   );

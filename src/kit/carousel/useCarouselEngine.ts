@@ -2,6 +2,7 @@ import { useMemo } from 'react';
 import { A11y, Autoplay, Navigation, Pagination } from 'swiper/modules';
 import type { SwiperProps } from 'swiper/react';
 import { kitLabels } from '~/kit/base/kitLabels';
+import { prefersStillness } from '~/kit/base/prefersStillness';
 
 interface EngineSettings {
   showArrows: boolean;
@@ -9,8 +10,6 @@ interface EngineSettings {
   autoplay: boolean;
   autoplayDelay: number;
 }
-
-const prefersStillness = () => window.matchMedia('(prefers-reduced-motion: reduce)').matches;
 
 /** Kept between renderings: the engine sets itself up anew whenever one of these is another object. */
 export function useCarouselEngine(id: string, settings: EngineSettings): SwiperProps {

@@ -3,6 +3,7 @@ import type { ReactNode } from 'react';
 import { kitClassNames } from '~/kit/base/classNames';
 import { kitTestId } from '~/kit/base/testIds';
 import { Opener, type OpenerProps } from '~/kit/chrome/Opener';
+import { findControls } from '~/kit/overlay/focusHeirs';
 import './Expandable.css';
 
 export interface ExpandableProps {
@@ -19,15 +20,6 @@ export interface ExpandableProps {
   testId?: string;
 }
 
-const FOCUSABLE = [
-  'a[href]',
-  'button:not([disabled])',
-  'input:not([disabled])',
-  'select:not([disabled])',
-  'textarea:not([disabled])',
-  '[tabindex]:not([tabindex="-1"])',
-].join(',');
-
 /** Sections that are open from the start must not take the focus from whoever is typing. */
 function mayTakeFocus(content: HTMLElement, isFirstRender: boolean): boolean {
   const { activeElement, body } = document;
@@ -41,9 +33,7 @@ function useFocusOnOpen(isOpen: boolean) {
   useLayoutEffect(() => {
     const content = contentRef.current;
     if (isOpen && content && mayTakeFocus(content, isFirstRender.current)) {
-      content
-        .querySelector<HTMLElement>(FOCUSABLE)
-        ?.focus({ preventScroll: isFirstRender.current });
+      findControls(content)[0]?.focus({ preventScroll: isFirstRender.current });
     }
     isFirstRender.current = false;
   }, [isOpen]);

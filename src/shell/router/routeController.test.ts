@@ -6,23 +6,40 @@ import { addScrollRestoration } from '~/state/navigation/scrollHistory';
 import { createRouteController } from './routeController';
 import type { PageModule, RouteNode } from './routeTypes';
 
-it('a page that arrives after the parent went on does not take the place of the next', async () => {
+function open(routes: readonly RouteNode[], address: string) {
   vi.stubGlobal('appShell', { platformId: 'android', plugins: {}, isReady: true });
+  vi.stubGlobal('requestAnimationFrame', () => 0);
+  const base = createMemoryHistory({ initialEntries: [address] });
+  const store = createAppStore({ middleware: [createRouterMiddleware(base)] });
+  const history = addScrollRestoration(bindHistoryToStore(base, store), store);
+  return { store, ...createRouteController(routes, history, store) };
+}
+
+it('a page that arrives after the parent went on does not take the place of the next', async () => {
   const arrivals = new Map<string, () => void>();
   const routes = ['slow', 'quick'].map((name): RouteNode => {
     const load = () =>
       new Promise<PageModule>((resolve) => arrivals.set(name, () => resolve({ Page: () => null })));
     return { path: `/${name}`, page: { name, import: load } };
   });
-  const base = createMemoryHistory({ initialEntries: ['/slow'] });
-  const store = createAppStore({ middleware: [createRouterMiddleware(base)] });
-  const history = addScrollRestoration(bindHistoryToStore(base, store), store);
-  const { getShown } = createRouteController(routes, history, store);
+  const { store, getShown } = open(routes, '/slow');
 
   store.dispatch(pushRoute('/quick'));
   for (const name of ['quick', 'slow']) {
     arrivals.get(name)?.();
     await new Promise((resolve) => setTimeout(resolve));
     expect(getShown()).toMatchObject({ kind: 'page', name: 'quick' });
+  }
+});
+
+it('a page that is here opens for another child without waiting for its script', async () => {
+  const load = vi.fn<() => Promise<PageModule>>(() => new Promise(() => {}));
+  load.mockResolvedValueOnce({ Page: () => null });
+  const routes = [{ path: '/:child', page: { name: 'child', import: load } }];
+  const { store, getShown } = open(routes, '/1');
+  for (const child of ['1', '2']) {
+    store.dispatch(pushRoute(`/${child}`));
+    await new Promise((resolve) => setTimeout(resolve));
+    expect(getShown()).toMatchObject({ kind: 'page', params: { child } });
   }
 });

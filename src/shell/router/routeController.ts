@@ -12,7 +12,7 @@ import { createPageFocus } from './pageFocus';
 import { createRouteMatcher, type RouteMatch } from './matchRoute';
 import type { PageLoads } from './pageLoads';
 import { createHookRunner } from './runHooks';
-import type { LayoutProps, PageProps, RouteNode } from './routeTypes';
+import type { LayoutProps, PageEntry, PageModule, PageProps, RouteNode } from './routeTypes';
 
 /** So long a tap may seem to do nothing, while the next page's script is on its way. */
 const PATIENCE_MS = 300;
@@ -42,6 +42,20 @@ export interface RouteController {
   readonly retry: () => void;
 }
 
+/**
+ * A page that has come is there at once from then on: a busy phone can take long over an import, even
+ * with nothing left to fetch, and the page would give way to what stands in for it.
+ */
+function createPageLoader() {
+  const pages = new Map<string, Promise<PageModule>>();
+  return (page: PageEntry): Promise<PageModule> => {
+    const loading = pages.get(page.name) ?? loadPart(page.import);
+    pages.set(page.name, loading);
+    loading.catch(() => pages.delete(page.name));
+    return loading;
+  };
+}
+
 /** Follows the store's location: boots, runs the hooks of the address and fetches its page. */
 export function createRouteController(
   routes: readonly RouteNode[],
@@ -51,6 +65,7 @@ export function createRouteController(
   const findRoute = createRouteMatcher(routes);
   const runHooks = createHookRunner(store);
   const focusNewPage = createPageFocus();
+  const loadPage = createPageLoader();
   const listeners = new Set<() => void>();
   let shown: Shown = { kind: 'nothing' };
   let latest: RouteMatch | undefined;
@@ -69,8 +84,7 @@ export function createRouteController(
   async function open(match: RouteMatch): Promise<void> {
     const { page, needsBoot, params } = match;
     if (!page) return;
-    const loading = loadPart(page.import);
-    loading.catch(() => undefined);
+    const loading = loadPage(page);
     try {
       if (needsBoot) await store.dispatch(enterRoot());
       if (latest !== match) return;

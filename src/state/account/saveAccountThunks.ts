@@ -1,5 +1,6 @@
 import { CACHE_TTL_3S } from '~/api/cache';
 import { api } from '~/api/client';
+import { APIError } from '~/api/errors';
 import type { EmailBody, PasswordBody } from '~/api/payloads/account';
 import { whileOpen } from '~/platform/whileOpen';
 import type { AppThunk } from '~/state/core/rootState';
@@ -118,9 +119,31 @@ export function updateAccount(
   };
 }
 
+/** Whether a new password was sent without hearing what became of it. */
+let isPasswordUnanswered = false;
+
+/**
+ * Only the password that holds can be changed, also into itself. Where a new one ends every session,
+ * the end of this one tells as much.
+ */
+function isPasswordOfAccount(password: string): Promise<boolean> {
+  return api.password.put(null, { old_password: password, new_password: password }).then(
+    () => true,
+    (error: unknown) => APIError.isUnauthorizedAuthorization(error),
+  );
+}
+
 export function updatePassword(body: PasswordBody): AppThunk<Promise<void>> {
   return async (dispatch) => {
-    await api.password.put(null, body);
+    try {
+      await api.password.put(null, body);
+    } catch (error) {
+      // The parent would be told to try again, and then that the old password is wrong.
+      isPasswordUnanswered ||= mayHaveArrived(error);
+      const isChanged = isPasswordUnanswered && (await isPasswordOfAccount(body.new_password));
+      if (!isChanged) throw error;
+    }
+    isPasswordUnanswered = false;
     dispatch(receiveDatalessAccountUpdate());
   };
 }

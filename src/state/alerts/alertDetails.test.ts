@@ -54,10 +54,13 @@ describe('an alert that a parent opens', () => {
     );
   });
 
-  it('that can’t be had doesn’t stop the next one', async () => {
+  it.each([
+    ['can’t be had', 500],
+    ['tells nothing', 200],
+  ])('that %s doesn’t stop the next one', async (_what, status) => {
     const { store } = openStore({
-      [`GET ${THREATS}/chat_monitoring/m1`]: () => json({}, 500),
-      [`GET ${THREATS}/chat_monitoring/m2`]: {},
+      [`GET ${THREATS}/chat_monitoring/m1`]: () => json({}, status),
+      [`GET ${THREATS}/chat_monitoring/m2`]: { alert_type: 'sms' },
     });
     const open = (conversationMessageId: string) =>
       store.dispatch(requestMessageAlertDetails({ profileUid: 'ane', conversationMessageId }));
@@ -75,7 +78,10 @@ describe('an alert that a parent opens', () => {
     let answer = (_alert: Response): void => undefined;
     const { store, asked, callsMade } = openStore({
       [`GET ${THREATS}/chat_monitoring/m1`]: () => new Promise((resolve) => (answer = resolve)),
-      [`GET ${THREATS}/chat_monitoring/m2`]: { notification_center_item_uid: 'n2' },
+      [`GET ${THREATS}/chat_monitoring/m2`]: {
+        alert_type: 'sms',
+        notification_center_item_uid: 'n2',
+      },
     });
     const open = (conversationMessageId: string) =>
       store.dispatch(requestMessageAlertDetails({ profileUid: 'ane', conversationMessageId }));

@@ -16,7 +16,7 @@ import { CACHE_TTL_10S } from '~/api/cache';
 import { getAccountUid } from '~/state/account/accountSelectors';
 import { isNotificationItemViewed } from '~/state/alerts/notifications/notificationsSelectors';
 import { markNotificationViewed } from '~/state/alerts/notifications/notificationsSlice';
-import type { EpicDependencies, Flow } from '~/state/core/flow';
+import { anewInEachSession, type EpicDependencies, type Flow } from '~/state/core/flow';
 import type { RootState } from '~/state/core/rootState';
 import { closeDrawer, drawerGoBack } from '~/state/navigation/drawerSlice';
 import { showApiErrorToast } from '~/state/navigation/toasts/apiErrorToastThunks';
@@ -98,6 +98,12 @@ function createAlertDetailsEpic<Request extends AlertRequest>({
   };
 }
 
+/** What tells nothing of a child is no alert that a parent has seen, and not kept for the next try. */
+function refuseEmptyAlert(endpoint: { readonly removeCache: () => void }): never {
+  endpoint.removeCache();
+  throw new TypeError('The alert tells nothing');
+}
+
 // The records load with the first alert, as few parents open one on every visit.
 
 const messageAlertDetailsEpic = createAlertDetailsEpic({
@@ -108,6 +114,7 @@ const messageAlertDetailsEpic = createAlertDetailsEpic({
       api.threatAlertDetails.withCache(CACHE_TTL_10S).get({ profileUid, conversationMessageId }),
       import('./messageAlertRecord'),
     ]);
+    if (!alert?.alert_type) refuseEmptyAlert(api.threatAlertDetails);
     return {
       notificationItemUid: alert.notification_center_item_uid,
       actions: [
@@ -126,6 +133,7 @@ const searchAlertDetailsEpic = createAlertDetailsEpic({
       api.searchAlertDetails.withCache(CACHE_TTL_10S).get({ profileUid, searchAlertKey }),
       import('./searchAlertRecord'),
     ]);
+    if (!alert?.search_term) refuseEmptyAlert(api.searchAlertDetails);
     return {
       notificationItemUid: alert.notification_center_item_uid,
       actions: [receiveSearchAlertDetails(searchAlertKey, SearchAlertRecord.fromPayload(alert))],
@@ -133,4 +141,7 @@ const searchAlertDetailsEpic = createAlertDetailsEpic({
   },
 });
 
-export const alertDetailsFlows: readonly Flow[] = [messageAlertDetailsEpic, searchAlertDetailsEpic];
+export const alertDetailsFlows: readonly Flow[] = [
+  messageAlertDetailsEpic,
+  searchAlertDetailsEpic,
+].map(anewInEachSession);

@@ -7,5 +7,3 @@ export function createAppStore(options?: StoreOptions): AppStore {
   addSlices(store, restReducers);
   return store;
 }
-
-export type { AppStore };

@@ -6,16 +6,20 @@ import {
   concat,
   connect,
   defer,
+  filter,
   ignoreElements,
   isObservable,
   merge,
   mergeMap,
+  startWith,
+  switchMap,
   tap,
 } from 'rxjs';
 import type { OperatorFunction } from 'rxjs';
 import type { api } from '~/api/client';
 import type { format, page, trackPageLoaded } from '~/observers/track';
 import { reportError } from '~/platform/report';
+import { clearState } from './clearState';
 import type { AppDispatch, AppThunk, RootState } from './rootState';
 
 export type ActionStream = Observable<UnknownAction>;
@@ -72,6 +76,24 @@ export function combineFlows(...flows: readonly Flow[]): Flow {
   const all = flows.map(guarded);
   return (action$, state$, dependencies) =>
     merge(...all.map((flow) => flow(action$, state$, dependencies)));
+}
+
+/**
+ * A flow that starts anew with every session. What it has under way for a parent who signs out can't
+ * be told to the next one, nor hold up what that one asks for.
+ */
+export function anewInEachSession(flow: Flow): Flow {
+  return (action$, state$, dependencies) =>
+    action$.pipe(
+      // One place among the flows, whatever starts anew.
+      connect((heard$) =>
+        heard$.pipe(
+          filter(clearState.match),
+          startWith(undefined),
+          switchMap(() => flow(heard$, state$, dependencies)),
+        ),
+      ),
+    );
 }
 
 /** Tells a flow that starts late all that it missed, as if it had been there. */

@@ -2,6 +2,7 @@ import { combineReducers, configureStore } from '@reduxjs/toolkit';
 import type { EnhancedStore, Middleware, Reducer, UnknownAction } from '@reduxjs/toolkit';
 import { clearState } from './clearState';
 import { firstReducers } from './firstReducers';
+import type { Flow } from './flow';
 import { ownThunksMiddleware } from './ownThunks';
 import type { restReducers } from './restReducers';
 import type { AppDispatch, RootState } from './rootState';
@@ -54,4 +55,20 @@ export function addSlices(
   );
   store.replaceReducer((state) => ({ ...state, ...added }) as RootState);
   store.replaceReducer(combineSlices({ ...firstReducers, ...reducers }));
+}
+
+interface RestOfStore {
+  readonly reducers: typeof restReducers;
+  readonly flows: readonly Flow[];
+}
+
+let takeRest: (rest: RestOfStore) => void = () => {};
+
+/** Says who takes the rest of the store once its code has loaded. */
+export function onRestOfStore(take: typeof takeRest): void {
+  takeRest = take;
+}
+
+export function joinStore(rest: RestOfStore): void {
+  takeRest(rest);
 }

@@ -4,8 +4,9 @@ import type { Observable } from 'rxjs';
 import { api } from '~/api/client';
 import { installTestService, json } from '~/api/testService';
 import { format, page, trackPageLoaded } from '~/observers/track';
-import { type AppStore, createAppStore } from './createAppStore';
+import { createAppStore } from './createAppStore';
 import { combineFlows, type EpicDependencies, type Flow } from './flow';
+import type { AppStore } from './growingStore';
 import type { RootState } from './rootState';
 
 type Answer = object | null | (() => Response | Promise<Response>);

@@ -4,11 +4,11 @@ import { createAppStore } from '~/state/core/createAppStore';
 import {
   bindHistoryToStore,
   createRouterMiddleware,
-  goBackRoute,
   goRoute,
   pushRoute,
   replaceRoute,
 } from './history';
+import { goBack } from './historyThunks';
 import {
   getActiveNavSection,
   getCurrentLocation,
@@ -44,12 +44,26 @@ it('performs navigation requests and keeps the app’s own history', () => {
   expect(getQueryParam(store.getState(), 'filter')).toBeNull();
   expect(getLastLocationPathname(store.getState())).toBe('/devices');
 
-  store.dispatch(goBackRoute());
+  store.dispatch(goRoute(-1));
   expect(paths()).toEqual(['/', '/devices']);
   store.dispatch(goRoute(1));
   expect(paths()).toEqual(['/', '/devices', '/profiles/12']);
   expect(getHistoryKeys(store.getState())).toHaveLength(3);
   expect(seen).toEqual(['/devices', '/profiles/12', '/profiles/12', '/devices', '/profiles/12']);
+});
+
+it('goes back to the page before, also where a modal was replaced by its page', () => {
+  const { store } = openApp();
+  const answerRequest = () => {
+    store.dispatch(pushRoute('/profiles/12/modal/ExtraTimeModal'));
+    store.dispatch(replaceRoute('/profiles/12'));
+  };
+  store.dispatch(pushRoute('/devices'));
+  store.dispatch(pushRoute('/profiles/12'));
+  answerRequest();
+  answerRequest();
+  store.dispatch(goBack());
+  expect(getLocationPathname(store.getState())).toBe('/devices');
 });
 
 it('reads "/" before there is a location', () => {

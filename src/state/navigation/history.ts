@@ -26,7 +26,6 @@ export type RouteTarget =
 // Requests to dispatch: the router's middleware performs them, and the new location follows.
 export const pushRoute = createAction<RouteTarget>('ROUTER_PUSH');
 export const replaceRoute = createAction<RouteTarget>('ROUTER_REPLACE');
-export const goBackRoute = createAction('ROUTER_GO_BACK');
 export const goRoute = createAction<number>('ROUTER_GO');
 
 export const routerLocationChanged = createAction<RouterLocation>('ROUTER_LOCATION_CHANGE');
@@ -59,7 +58,6 @@ export function createRouterMiddleware(history: BaseHistory): Middleware {
       return isHere ? history.replace(target) : history.push(target);
     }
     if (replaceRoute.match(action)) return history.replace(toHistoryTarget(action.payload));
-    if (goBackRoute.match(action)) return history.back();
     if (goRoute.match(action)) return history.go(action.payload);
     return next(action);
   };

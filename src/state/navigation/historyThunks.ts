@@ -4,16 +4,17 @@ import { goTo, navigate } from './navigate';
 
 let leftLocation: RouterLocation | null = null;
 
-/** Closes most pages and modals. Without an entry of its own to go back to, the app goes home. */
+/** Closes most pages and modals. Without another page to go back to, the app goes home. */
 export function goBack(): AppThunk {
   return (dispatch, getState) => {
-    const { locationBeforeTransitions: location, historyKeys } = getState().routing;
+    const { locationBeforeTransitions: location, history } = getState().routing;
     // The browser takes a moment: the second press of a double one means the same step.
     if (location && location === leftLocation) return;
     leftLocation = location;
-    // The last entry is the page itself.
-    const hasEntries = historyKeys.length > 1;
-    dispatch(hasEntries ? navigate()({ type: 'inner:back' }) : goTo('/', true));
+    // A modal that was replaced by its page has left the page twice.
+    const current = history.at(-1)?.pathname;
+    const before = history.findLastIndex(({ pathname }) => pathname !== current);
+    dispatch(before < 0 ? goTo('/', true) : goBy(before + 1 - history.length));
   };
 }
 

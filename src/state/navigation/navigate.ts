@@ -6,7 +6,7 @@ import { isIos } from '~/platform/platformId';
 import { BrowserKind, getBrowserKind, getMobileOS, MobileOS } from '~/platform/userAgent';
 import { getAccountLocale } from '~/state/account/accountSelectors';
 import type { AppThunk } from '~/state/core/rootState';
-import { goBackRoute, goRoute, pushRoute, replaceRoute, type RouteTarget } from './history';
+import { goRoute, pushRoute, replaceRoute, type RouteTarget } from './history';
 
 interface Position {
   readonly latitude: number;
@@ -16,7 +16,6 @@ interface Position {
 /** Where to go, inside the app or out of it. */
 export type NavigationAction = { readonly event?: PreventableEvent } & (
   | { readonly type: 'inner' | 'inner:replace'; readonly src: RouteTarget }
-  | { readonly type: 'inner:back' }
   | { readonly type: 'inner:go'; readonly src: number }
   | { readonly type: 'location:href'; readonly src: string }
   | { readonly type: 'external'; readonly src: string; readonly target?: string }
@@ -79,8 +78,6 @@ export function navigate(event?: PreventableEvent) {
         return pushRoute(action.src);
       case 'inner:replace':
         return replaceRoute(action.src);
-      case 'inner:back':
-        return goBackRoute();
       case 'inner:go':
         return goRoute(action.src);
       case 'location:href':

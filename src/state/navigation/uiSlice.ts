@@ -11,7 +11,8 @@ export interface UiState {
   /** The card of the activity carousel that shows. */
   readonly activitySwiperIndex: number;
   readonly showStartWizardModal: StartWizardModal;
-  readonly kidSelectorScrollPosition: number;
+  /** Null until the strip of children has been scrolled. */
+  readonly kidSelectorScrollPosition: number | null;
 }
 
 export const setActivitySwiperIndex = createAction<number>('ACTIVITY_SWIPER_INDEX_CHANGED');
@@ -21,7 +22,7 @@ export const setKidSelectorScrollPosition = createAction<number>('KID_SELECTOR_S
 const defaultState: UiState = {
   activitySwiperIndex: 0,
   showStartWizardModal: { showModal: false, profileId: 0 },
-  kidSelectorScrollPosition: 0,
+  kidSelectorScrollPosition: null,
 };
 const { keepIn } = caseReducersOf<UiState>();
 

@@ -68,13 +68,12 @@ export function readSchedules(
       .withCache(purgeCache ? CACHE_TTL_0 : CACHE_TTL_10S)
       .get({ profileUid, routineUid });
     const { deleted } = getState().routines;
+    const current = items_list.filter(({ uid }) => !deleted.includes(uid));
     return Object.fromEntries(
-      items_list
-        .filter(({ uid }) => !deleted.includes(uid))
-        .map((schedule) => [
-          schedule.uid,
-          RoutineScheduleRecord.fromPayload({ ...schedule, routine_uid: routineUid }),
-        ]),
+      readEntries('schedule', current, (schedule) => [
+        readSubject(schedule.uid),
+        RoutineScheduleRecord.fromPayload({ ...schedule, routine_uid: routineUid }),
+      ]),
     );
   };
 }

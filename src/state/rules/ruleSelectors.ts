@@ -16,6 +16,17 @@ export function getProfileRules(state: RootState, profileId: Id): ProfileRulesRe
   return getProfileRulesRecords(state)[String(profileId ?? '')];
 }
 
+/** Whether the rules of single apps have come: they are part of the document only when asked for. */
+export function hasAppRules({ received }: ProfileRulesRecord): boolean {
+  return !received || received.app_rules?.application_list !== undefined;
+}
+
+/** A child's rules, once those of single apps are among them. */
+export function getRulesWithApps(state: RootState, profileId: Id): ProfileRulesRecord | undefined {
+  const rules = getProfileRules(state, profileId);
+  return rules && hasAppRules(rules) ? rules : undefined;
+}
+
 /** Gives a selector of a part of a child's rules; undefined until they have come. */
 export function selectFromRules<Result>(read: (rules: ProfileRulesRecord) => Result) {
   return (state: RootState, profileId: Id): Result | undefined => {

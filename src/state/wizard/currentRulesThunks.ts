@@ -26,6 +26,7 @@ export function changeCurrentRules(
     }
     const rules = getProfileRules(getState(), profileId);
     const isAsWanted = rules !== undefined && change(rules, getState()) === rules;
-    return isAsWanted || dispatch(updateProfileRules(profileId, change, { delayMs: 0 }));
+    const options = { delayMs: 0, isJustRead: true };
+    return isAsWanted || dispatch(updateProfileRules(profileId, change, options));
   };
 }

@@ -24,8 +24,11 @@ import { getProfileOption } from '~/state/profiles/profileOptionsSlice';
 import type { ProfileRecord } from '~/state/profiles/profileRecord';
 import { getProfileOrEmpty, isProfileLinkedToSchool } from '~/state/profiles/profileSelectors';
 import { getRoutinesRecords } from '~/state/routines/routinesSelectors';
-import { hasAppRules } from '~/state/rules/rulesBody';
-import { getProfileRules, isLocationRuleEnabled } from '~/state/rules/ruleSelectors';
+import {
+  getProfileRules,
+  getRulesWithApps,
+  isLocationRuleEnabled,
+} from '~/state/rules/ruleSelectors';
 import { isProfileDelegatedToThisAccount } from '~/state/school/policies/policySelectors';
 import { type RulesWizardPendingReason } from '~/state/wizard/offer/callToAction';
 import {
@@ -115,8 +118,7 @@ function findPendingReason(
   steps: readonly RulesWizardStep[],
 ): RulesWizardPendingReason | null {
   if (!isSimplifiedRulesWizardEnabled(state)) return 'not-simplified';
-  const rules = getProfileRules(state, profile.id);
-  if (!rules || !hasAppRules(rules)) return 'missing-profile-rules';
+  if (!getRulesWithApps(state, profile.id)) return 'missing-profile-rules';
   if (isRoutinesEnabledForAccount(state) && !areRoutinesKnown(state, profile)) {
     return 'rules-still-loading';
   }

@@ -3,6 +3,7 @@ import { checkedBody, email, shape } from '../../checks';
 import { DEMO_PARENT } from '../../family/makeAccount';
 import type { Family } from '../../family/makeFamily';
 import { uidOf } from '../../family/makeChildren';
+import { takeId } from '../../family/takeId';
 import { DAY } from '../../family/times';
 import { addGuest } from '../../guests';
 import { json, noContent } from '../../http';
@@ -32,9 +33,8 @@ function describe(invitation: Invitation, now: number): InvitationPayload {
 }
 
 export function invite(family: Family, address: string, now: number): Invitation {
-  family.nextId += 1;
   const invitation: Invitation = {
-    uid: uidOf(19, family.nextId),
+    uid: uidOf(19, takeId(family)),
     status: 'pending',
     invitation_email: address,
     invited_access_profile: null,

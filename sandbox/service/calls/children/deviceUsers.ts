@@ -17,7 +17,7 @@ import {
   shape,
   tableOf,
 } from '../../checks';
-import { settleProfileDevices } from '../../family/settleDevices';
+import { devicesOf, settleProfileDevices } from '../../family/settleDevices';
 import { serviceTime } from '../../family/times';
 import { json, noContent } from '../../http';
 import { route, type Route } from '../../routes';
@@ -94,9 +94,7 @@ export const deviceUserRoutes: readonly Route[] = [
   ),
   route(
     'GET v1/accounts/:accountId/profiles/:profileId/devices',
-    ofChild((_call, { family }, { device_ids }) =>
-      json(family.devices.filter(({ id }) => device_ids.includes(id))),
-    ),
+    ofChild((_call, { family }, profile) => json(devicesOf(profile, family.devices))),
   ),
   route(
     'POST v1/accounts/:accountId/profiles/:profileId/devices',

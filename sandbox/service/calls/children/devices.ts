@@ -23,6 +23,7 @@ import { PLATFORM } from '../../family/apps';
 import type { Family } from '../../family/makeFamily';
 import { limitsOf, rulesOf } from '../../family/rules/rules';
 import { settleProfileDevices } from '../../family/settleDevices';
+import { takeId } from '../../family/takeId';
 import { serviceTime } from '../../family/times';
 import { json, noContent, type Call, type Handler } from '../../http';
 import { route, type Route } from '../../routes';
@@ -188,10 +189,9 @@ export const deviceRoutes: readonly Route[] = [
   route(
     'POST v1/accounts/:accountId/parent-devices',
     authorized((call, { family, now }) => {
-      family.nextId += 1;
       const time = serviceTime(now());
       const device = {
-        id: family.nextId,
+        id: takeId(family),
         account: family.account.id,
         name: '',
         platform: 2,

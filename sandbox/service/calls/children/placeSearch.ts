@@ -1,5 +1,5 @@
 import { HOME, SCHOOL, SPORTS } from '../../family/households';
-import { json } from '../../http';
+import { json, script } from '../../http';
 import { route, type Route } from '../../routes';
 
 const ADDRESSES = [
@@ -49,10 +49,7 @@ const LIBRARY = `{
 
 /** Stands in for the service that finds addresses. */
 export const placeSearchRoutes: readonly Route[] = [
-  route(
-    'GET static/maps/api/js',
-    () => new Response(LIBRARY, { headers: { 'Content-Type': 'text/javascript' } }),
-  ),
+  route('GET static/maps/api/js', () => script(LIBRARY)),
   route('GET static/maps/api/place/autocomplete', ({ query }) => {
     const input = (query.get('input') ?? '').trim().toLowerCase();
     const found = ADDRESSES.filter(({ street }) => street.toLowerCase().includes(input));

@@ -2,6 +2,7 @@ import type { PlacePayload } from '~/api/payloads/places';
 import { anything, checkedBody, filledText, shape, text, within } from '../../checks';
 import type { Family } from '../../family/makeFamily';
 import { uidOf } from '../../family/makeChildren';
+import { takeId } from '../../family/takeId';
 import { json, noContent, type Call } from '../../http';
 import { route, type Route } from '../../routes';
 import { authorized, notFound } from '../authorized';
@@ -49,8 +50,7 @@ export const placeRoutes: readonly Route[] = [
       const body = checkedBody<PlacePayload>(call, isPlace);
       const refusal = refuseOverlap(body, family.places);
       if (refusal) return refusal;
-      family.nextId += 1;
-      const place = { ...body, uid: uidOf(14, family.nextId) };
+      const place = { ...body, uid: uidOf(14, takeId(family)) };
       family.places.push(place);
       return json(place, 201);
     }),

@@ -15,6 +15,8 @@ import { uidOf } from '../../family/makeChildren';
 import { PAUSE, restrictionsOf } from '../../family/rules/restrictions';
 import { findRunningRoutine } from '../../family/rules/routines';
 import { isLocked } from '../../family/rules/rules';
+import { devicesOf } from '../../family/settleDevices';
+import { takeId } from '../../family/takeId';
 import { serviceTime } from '../../family/times';
 import { json, noContent, type Call } from '../../http';
 import { route, type Route } from '../../routes';
@@ -63,11 +65,11 @@ function findProfile(call: Call, family: Family): ProfilePayload | undefined {
 }
 
 export function addProfile(family: Family, body: ProfileBody, now: number): ProfilePayload {
-  family.nextId += 1;
+  const id = takeId(family);
   const profile: ProfilePayload = {
     ...body,
-    id: family.nextId,
-    uid: uidOf(1, family.nextId),
+    id,
+    uid: uidOf(1, id),
     device_count: 0,
     lastseen: '',
     created: serviceTime(now),
@@ -143,9 +145,8 @@ export const profileRoutes: readonly Route[] = [
       const now = world.now();
       return json(
         family.profiles.map((profile) => {
-          const { id, uid, device_ids } = profile;
-          const devices = family.devices.filter((device) => device_ids.includes(device.id));
-          const own = devices.filter((device) => !device.is_delegated);
+          const { id, uid } = profile;
+          const own = devicesOf(profile, family.devices).filter((device) => !device.is_delegated);
           return {
             id,
             uid,

@@ -1,5 +1,5 @@
 import { theme } from '~/kit/base/theme';
-import { json, type Call } from '../../http';
+import { json, svg, type Call } from '../../http';
 import { route, type Route } from '../../routes';
 
 const { palette } = theme;
@@ -31,9 +31,8 @@ function draw(call: Call): Response {
   const size = height / 2;
   const letter = `<text x="50%" y="50%" dy=".36em" text-anchor="middle" font-family="sans-serif" font-weight="700" font-size="${size}" fill="${palette.white}">${name.charAt(0).toUpperCase()}</text>`;
   const tile = `<rect width="${width}" height="${height}" rx="${corner}" fill="${color}"/>`;
-  return new Response(
+  return svg(
     `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}">${tile}${letter}</svg>`,
-    { headers: { 'Content-Type': 'image/svg+xml', 'Cache-Control': 'max-age=3600' } },
   );
 }
 

@@ -1,5 +1,5 @@
 import { readFileSync } from 'node:fs';
-import { json, type Call } from '../../http';
+import { json, svg, type Call } from '../../http';
 import { route, type Route } from '../../routes';
 
 const AVATARS = new URL('../../assets/avatars/', import.meta.url);
@@ -25,26 +25,20 @@ const FORMS: Readonly<Partial<Record<string, (picture: string) => string>>> = {
   disabled: (picture) => putInRing(picture, 0.4),
 };
 
-function sendDrawing(drawing: string): Response {
-  return new Response(drawing, {
-    headers: { 'Content-Type': 'image/svg+xml', 'Cache-Control': 'max-age=3600' },
-  });
-}
-
 function sendPicture(call: Call): Response {
   const name = (call.params['file'] ?? '').replace(/\.(svg|png)$/, '');
   if (!/^[a-z-]+$/.test(name)) return json({ error: 'no such picture' }, 404);
   try {
     const picture = readFileSync(new URL(`${name}.svg`, AVATARS), 'utf8');
     const draw = FORMS[call.params['form'] ?? ''];
-    return sendDrawing(draw ? draw(picture) : picture);
+    return svg(draw ? draw(picture) : picture);
   } catch {
     return json({ error: 'no such picture' }, 404);
   }
 }
 
 export const pictureRoutes: readonly Route[] = [
-  route('GET static/img/icons/map-pin.png', () => sendDrawing(PLACE_PIN)),
+  route('GET static/img/icons/map-pin.png', () => svg(PLACE_PIN)),
   route('GET static/img/avatars/v1/:file', sendPicture),
   route('GET static/img/avatars/v1/:form/:file', sendPicture),
 ];

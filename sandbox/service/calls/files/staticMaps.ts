@@ -1,7 +1,7 @@
 import { createHmac } from 'node:crypto';
 import { tenant } from '~/config/tenant';
 import { theme } from '~/kit/base/theme';
-import { json, type Call } from '../../http';
+import { json, svg, type Call } from '../../http';
 import { route, type Route } from '../../routes';
 
 const { palette } = theme;
@@ -36,8 +36,6 @@ export const staticMapRoutes: readonly Route[] = [
       call.query.get('center')?.split(',').map(Number) ?? [];
     if (Number.isNaN(latitude + longitude)) return json({ error: '"center" is no position' }, 400);
     if (!isSigned(call)) return json({ error: 'the signature does not fit' }, 403);
-    return new Response(draw(latitude, longitude), {
-      headers: { 'Content-Type': 'image/svg+xml', 'Cache-Control': 'max-age=3600' },
-    });
+    return svg(draw(latitude, longitude));
   }),
 ];

@@ -1,5 +1,6 @@
 import type { ContactPayload } from '~/api/payloads/account';
 import { filledText, number, oneOf, optional, shape, text, checkedBody } from '../../checks';
+import { takeId } from '../../family/takeId';
 import { json, noContent } from '../../http';
 import { route, type Route } from '../../routes';
 import { authorized, notFound } from '../authorized';
@@ -24,9 +25,8 @@ export const contactRoutes: readonly Route[] = [
     `POST ${CONTACTS}`,
     authorized((call, { family }) => {
       const body = checkedBody<ContactPayload>(call, isContact);
-      family.nextId += 1;
       // Nobody is a trusted contact before they have agreed to it.
-      const contact: ContactPayload = { ...body, id: family.nextId, status: 'PENDING' };
+      const contact: ContactPayload = { ...body, id: takeId(family), status: 'PENDING' };
       family.contacts.push(contact);
       return json(contact, 201);
     }),

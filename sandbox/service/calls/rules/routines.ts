@@ -4,6 +4,7 @@ import { checkedBody } from '../../checks';
 import type { Family } from '../../family/makeFamily';
 import { uidOf } from '../../family/makeChildren';
 import type { Routine } from '../../family/rules/routines';
+import { takeId } from '../../family/takeId';
 import { json, noContent, type Call } from '../../http';
 import { route, type Route } from '../../routes';
 import type { World } from '../../world';
@@ -19,8 +20,7 @@ function routinesOf({ routines }: Family, { uid }: ProfilePayload): Routine[] {
 }
 
 function nextUid(family: Family): string {
-  family.nextId += 1;
-  return uidOf(16, family.nextId);
+  return uidOf(16, takeId(family));
 }
 
 function makeSchedule(family: Family, body: RoutineSchedulePayload): RoutineSchedulePayload {

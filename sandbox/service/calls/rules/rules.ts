@@ -10,6 +10,7 @@ import type {
 import { checkedBody, flag, partial, refuseField } from '../../checks';
 import type { Family } from '../../family/makeFamily';
 import { limitsOf, rulesOf } from '../../family/rules/rules';
+import { takeId } from '../../family/takeId';
 import { json, type Call, type Handler } from '../../http';
 import { route, type Route } from '../../routes';
 import type { World } from '../../world';
@@ -36,7 +37,7 @@ function mergeApps(
     (one.exe === other.exe && Number(one.platform) === Number(other.platform));
   const added = sent
     .filter((app) => !known.some((other) => isSameApp(app, other)))
-    .map((app) => ({ ...app, id: (family.nextId += 1) }));
+    .map((app) => ({ ...app, id: takeId(family) }));
   const kept = known.map((app) => {
     const changed = sent.find((other) => isSameApp(app, other));
     return changed ? { ...changed, id: app.id } : app;

@@ -16,6 +16,7 @@ import { HOME, PRIMARY_SCHOOL, SCHOOL, SPORTS, type Spot } from '../households';
 import type { Family } from '../makeFamily';
 import { HOMEWORK_HOUR } from '../rules/routines';
 import { createRandom, type Random } from '../random';
+import { devicesOf } from '../settleDevices';
 import { DAY, HOUR, MINUTE } from '../times';
 
 /** How long totals are kept; the timeline goes back for half of it. */
@@ -171,9 +172,7 @@ export function activityOf(
   now: number,
   days = HISTORY_DAYS,
 ): Moment[] {
-  const own = devices.filter(({ id, is_delegated }) => {
-    return profile.device_ids.includes(id) && !is_delegated;
-  });
+  const own = devicesOf(profile, devices).filter(({ is_delegated }) => !is_delegated);
   if (own.length === 0) return [];
   const usual = lastDays(days, now, account.timezone).flatMap((day) =>
     makeDay(profile, own, day, account.timezone, now),

@@ -24,6 +24,8 @@ import { uidOf } from '../makeChildren';
 import type { Family } from '../makeFamily';
 import { pictureOf } from '../pictures';
 import { createRandom } from '../random';
+import { devicesOf } from '../settleDevices';
+import { takeId } from '../takeId';
 import { DAY, HOUR, MINUTE, serviceTime } from '../times';
 
 /** What a parent is told of: an item of the notification centre, and what stands behind it. */
@@ -242,13 +244,12 @@ function makeAlert(scene: Scene, { nextSearch, nextConversation }: Turns): Alert
 
 /** A child who asks for more time now. */
 export function makeExtraTimeRequest(family: Family, profile: ProfilePayload, now: number): Alert {
-  const { account, devices } = family;
-  family.nextId += 1;
+  const { account } = family;
   const scene = {
-    index: family.nextId,
+    index: takeId(family),
     time: now,
     profile,
-    device: devices.find(({ id }) => profile.device_ids.includes(id)),
+    device: devicesOf(profile, family.devices)[0],
     accountUid: account.master_account_uid ?? account.uid,
   };
   const notification = makeNotification(scene, NOTIFICATION_TYPE.ExtraTimeRequest, null);
@@ -264,7 +265,7 @@ function avoidNight(time: number, timezone: string): number {
 
 function findOwners(profiles: readonly ProfilePayload[], devices: readonly DevicePayload[]) {
   return profiles.flatMap((profile) => {
-    const device = devices.find(({ id }) => profile.device_ids.includes(id));
+    const [device] = devicesOf(profile, devices);
     return device ? [{ profile, device }] : [];
   });
 }

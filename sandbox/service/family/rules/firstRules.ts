@@ -4,11 +4,7 @@ import type { ProfilePayload } from '~/api/payloads/profiles';
 import type { ProfileRulesPayload, SocialServicePayload } from '~/api/payloads/rules';
 import { API_WEEKDAY_KEYS, FULL_DAY_QUOTA_MINUTES } from '~/config/codes/rules';
 import { FLAGGED_GAMING_SERVICES } from '~/state/alerts/alertServices';
-import { makeRules } from './makeRules';
-
-function everyDay(value: number) {
-  return Object.fromEntries(API_WEEKDAY_KEYS.map((day) => [day, value]));
-}
+import { everyDay, makeRules } from './makeRules';
 
 const NO_LIMITS = Object.fromEntries(API_WEEKDAY_KEYS.map((day) => [`${day}_quota`, null]));
 

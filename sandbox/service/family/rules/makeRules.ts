@@ -9,15 +9,14 @@ import type {
   SocialServicePayload,
   TimeRestrictionsPayload,
 } from '~/api/payloads/rules';
+import { API_WEEKDAY_KEYS } from '~/config/codes/rules';
 import { HARMFUL_WEB_CATEGORIES, WEB_CATEGORY_IDS } from '~/state/rules/web/webCategories';
 import { type App, APPS, PLATFORM } from '../apps';
 import { ageOf, habitsOf } from '../activity/habits';
 import { pictureOf } from '../pictures';
 import { DAY, serviceTime } from '../times';
 
-const EVERY_DAY = ['mon', 'tue', 'wed', 'thr', 'fri', 'sat', 'sun'] as const;
-
-function everyDay(value: number): Record<(typeof EVERY_DAY)[number], number> {
+export function everyDay(value: number): Record<(typeof API_WEEKDAY_KEYS)[number], number> {
   return { mon: value, tue: value, wed: value, thr: value, fri: value, sat: value, sun: value };
 }
 
@@ -73,7 +72,7 @@ function makeAppRule(
     category_id: app.category,
     app_installed_at: serviceTime(now - (id % 90) * DAY),
     time_restrictions_enabled: true,
-    ...Object.fromEntries(EVERY_DAY.map((day) => [`${day}_quota`, isLimited ? 45 : null])),
+    ...Object.fromEntries(API_WEEKDAY_KEYS.map((day) => [`${day}_quota`, isLimited ? 45 : null])),
   };
 }
 

@@ -5,6 +5,7 @@ import { findPauseEnd } from '~/state/now/pause/pauseRule';
 import { dayOf, readLocalTime } from '../days';
 import { uidOf } from '../makeChildren';
 import type { Family } from '../makeFamily';
+import { takeId } from '../takeId';
 import { MINUTE, serviceTime } from '../times';
 
 export const EXTRA_TIME = 2;
@@ -82,10 +83,9 @@ export function addRestriction(
   body: NewRestriction,
   now: number,
 ): CalendarRestrictionPayload {
-  family.nextId += 1;
   const made = makeRestriction(
     { ...body, uid: null, profile_uid: uid },
-    uidOf(15, family.nextId),
+    uidOf(15, takeId(family)),
     now,
   );
   family.restrictions.unshift(made);

@@ -5,6 +5,7 @@ import { getWeekday } from '~/config/dates/weekTime';
 import { toTimezone } from '~/config/dates/zones';
 import { settleQuotas } from '~/state/rules/timeRestrictionsRecord';
 import type { Family } from '../makeFamily';
+import { devicesOf } from '../settleDevices';
 import { makeRules, makeTimeRestrictions } from './makeRules';
 import { EXTRA_TIME, restrictionsOf } from './restrictions';
 import { findRunningRoutine } from './routines';
@@ -13,8 +14,7 @@ import { countedMinutesToday, sum } from '../activity/screenTime';
 export function rulesOf(family: Family, profile: ProfilePayload, now: number): ProfileRulesPayload {
   const known = family.rules.get(profile.id);
   if (known) return known;
-  const devices = family.devices.filter(({ id }) => profile.device_ids.includes(id));
-  const rules = makeRules(profile, devices, family.account, now);
+  const rules = makeRules(profile, devicesOf(profile, family.devices), family.account, now);
   family.rules.set(profile.id, rules);
   return rules;
 }
@@ -39,8 +39,8 @@ function listLimits(
 ): readonly TimeRestrictionsPayload[] {
   const { time_restrictions } = rulesOf(family, profile, now);
   const own = time_restrictions.is_multi_devices
-    ? family.devices
-        .filter(({ id, is_delegated }) => profile.device_ids.includes(id) && !is_delegated)
+    ? devicesOf(profile, family.devices)
+        .filter(({ is_delegated }) => !is_delegated)
         .map(({ id }) => limitsOf(family, profile, id, now))
     : [];
   return own.length > 0 ? own : [time_restrictions];

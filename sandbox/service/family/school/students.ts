@@ -2,6 +2,7 @@ import type { StudentPayload } from '~/api/payloads/school';
 import { deliver } from '../../messages';
 import { uidOf } from '../makeChildren';
 import type { Family } from '../makeFamily';
+import { takeId } from '../takeId';
 
 export const SCHOOL_NAME = 'Gymnasium am Wasserturm';
 
@@ -21,8 +22,7 @@ export function makeStudent(id: number, name: string, status: string): StudentPa
 /** The school has entered the parent for these children, and asks to connect them. */
 export function inviteStudents(family: Family, names: readonly string[], now: number): void {
   for (const name of names) {
-    family.nextId += 1;
-    family.students.push(makeStudent(family.nextId, name, 'pending'));
+    family.students.push(makeStudent(takeId(family), name, 'pending'));
   }
   deliver(family, {
     channel: 'email',

@@ -7,7 +7,6 @@ import { useLeaveEmptyModal } from '~/shell/hosts/useLeaveEmptyModal';
 import { ConfirmModal } from '~/shell/dialogs/ConfirmModal';
 import { getMasterAccountName, hasMasterAccount } from '~/state/account/accountSelectors';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
-import { showToast, TOAST_ICON_WARNING } from '~/state/navigation/toasts/toastSlice';
 import { leaveAdditionalParentAccount } from './leaveThunks';
 
 /** Asks an additional parent before the account is closed for good. */
@@ -21,12 +20,8 @@ export function CloseAdditionalParentAccountModal() {
 
   const leave = async () => {
     setIsLeaving(true);
-    try {
-      await dispatch(leaveAdditionalParentAccount());
-    } catch {
-      setIsLeaving(false);
-      dispatch(showToast(translate('Something went wrong. Please try again'), TOAST_ICON_WARNING));
-    }
+    const hasLeft = await dispatch(leaveAdditionalParentAccount());
+    if (!hasLeft) setIsLeaving(false);
   };
 
   return (

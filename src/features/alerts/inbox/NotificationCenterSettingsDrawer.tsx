@@ -9,10 +9,10 @@ import { DrawerHeader } from '~/kit/overlay/drawer/DrawerHeader';
 import { Text } from '~/kit/text/Text';
 import { PlatformLabel } from '~/shell/apps/PlatformLabel';
 import type { DrawerProps } from '~/shell/hosts/drawerRegistry';
-import { LoadFrame } from '~/shell/widgets/loading/LoadFrame';
 import type { LoadStatus } from '~/shell/widgets/loading/loadStatus';
 import { PlaceholderRows } from '~/shell/widgets/loading/Placeholders';
 import { ProfileAvatar } from '~/shell/pictures/ProfileAvatar';
+import { RulesFrame } from '~/shell/widgets/loading/RulesFrame';
 import { SettingList } from '~/shell/widgets/settings/SettingList';
 import { SettingRow } from '~/shell/widgets/settings/SettingRow';
 import type { RootState } from '~/state/core/rootState';
@@ -98,10 +98,9 @@ export function NotificationCenterSettingsDrawer({ onDrawerClose, onDrawerGoBack
         <Text variant="body-2-regular" renderAs="p">
           {translate('Allow requests from:')}
         </Text>
-        <LoadFrame
+        <RulesFrame
           status={status}
           placeholder={<PlaceholderRows count={settings.length} discSize={40} />}
-          errorText={translate('The rules could not be loaded. They keep running.')}
           onRetry={onRetry}
         >
           <SettingList showSeparator={false} testId="notification-center-settings-list">
@@ -120,7 +119,7 @@ export function NotificationCenterSettingsDrawer({ onDrawerClose, onDrawerGoBack
               />
             ))}
           </SettingList>
-        </LoadFrame>
+        </RulesFrame>
       </DrawerBody>
     </DrawerContainer>
   );

@@ -1,4 +1,5 @@
 import { useLayoutEffect, useRef, type RefObject } from 'react';
+import { prefersStillness } from '~/kit/base/prefersStillness';
 
 const DURATION_MS = 300;
 
@@ -25,7 +26,6 @@ export function useHeightTransition(element: RefObject<HTMLElement | null>): () 
   });
 
   return () => {
-    const isStill = window.matchMedia('(prefers-reduced-motion: reduce)').matches;
-    oldHeight.current = isStill ? null : (element.current?.offsetHeight ?? null);
+    oldHeight.current = prefersStillness() ? null : (element.current?.offsetHeight ?? null);
   };
 }

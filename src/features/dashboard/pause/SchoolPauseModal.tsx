@@ -17,6 +17,7 @@ import {
   isFetchingStudentPolicies,
   isProfileStudentPauseActive,
 } from '~/state/school/policies/policySelectors';
+import { fetchStudentPolicies } from '~/state/school/policies/policiesThunks';
 import { pauseSchoolSide } from './oneSidePauseThunks';
 import { PauseFrame } from './PauseFrame';
 import {
@@ -25,6 +26,7 @@ import {
   getSchoolHoursText,
   isSchoolPausedAroundTheClock,
   isSchoolPauseRefused,
+  isSchoolPauseUnknown,
 } from './schoolPauseSelectors';
 import { SchoolPeriodText } from './SchoolPeriodText';
 
@@ -39,10 +41,18 @@ function SchoolNotice({ profileId, isCut }: SchoolNoticeProps) {
     isSchoolPausedAroundTheClock(state, profileId),
   );
   const isRefused = useSelector((state: RootState) => isSchoolPauseRefused(state, profileId));
+  const isUnknown = useSelector((state: RootState) => isSchoolPauseUnknown(state, profileId));
   const isInSchool = useSelector((state: RootState) => getLongestPause(state, profileId) < 1);
   const hasHours = useSelector((state: RootState) => getSchoolHoursText(state, profileId) !== '');
   const period = { 1: () => <SchoolPeriodText profileId={profileId} /> };
 
+  if (isUnknown) {
+    return (
+      <AlertBox type={AlertBoxType.warning} showInfoIcon fullWidth>
+        {translate('Something went wrong. Please try again.')}
+      </AlertBox>
+    );
+  }
   if (isRefused || isInSchool) {
     return (
       <AlertBox type={AlertBoxType.warning} showInfoIcon fullWidth>
@@ -82,9 +92,12 @@ function SchoolPause({ profileId }: { readonly profileId: number }) {
   const longest = useSelector((state: RootState) => getLongestPause(state, profileId));
   const isPaused = useSelector((state: RootState) => isProfileStudentPauseActive(state, profileId));
   const isLoading = useSelector(isFetchingStudentPolicies);
+  const isUnknown = useSelector((state: RootState) => isSchoolPauseUnknown(state, profileId));
   const minutes = Math.min(chosen ?? proposed, longest);
   const until = useSelector((state: RootState) => getUntilText(state, minutes));
   const { isBusy, start } = useAwaitedChange(() => dispatch(pauseSchoolSide(minutes, profileId)));
+  const askAgain = () =>
+    void dispatch(fetchStudentPolicies(profileId, true)).catch(() => undefined);
 
   return (
     <PauseFrame
@@ -97,10 +110,10 @@ function SchoolPause({ profileId }: { readonly profileId: number }) {
           size={ButtonSize.medium}
           block
           loading={isBusy || isLoading}
-          disabled={!isPaused && minutes === 0}
-          onClick={start}
+          disabled={!isUnknown && !isPaused && minutes === 0}
+          onClick={isUnknown ? askAgain : start}
         >
-          {translate('Confirm')}
+          {isUnknown ? translate('Try again') : translate('Confirm')}
         </Button>,
       ]}
     >

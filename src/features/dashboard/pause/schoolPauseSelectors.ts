@@ -3,8 +3,10 @@ import { translate } from '~/config/translate';
 import { formatFamilyTime, isFamilyTomorrow } from '~/shell/time/untilText';
 import type { RootState } from '~/state/core/rootState';
 import { canPauseSchoolDevices } from '~/state/now/pause/internetPauseSelectors';
+import { STUDENT_POLICY_ERROR } from '~/state/school/policies/policiesSlice';
 import {
   arePoliciesSettledForProfile,
+  getStudentPolicyError,
   getStudentPolicyForProfile,
   isProfileStudentPauseActive,
 } from '~/state/school/policies/policySelectors';
@@ -22,6 +24,14 @@ export function isSchoolPausedAroundTheClock(state: RootState, profileId: number
 /** The school, or the other parent whose rules hold there, lets these parents pause nothing. */
 export function isSchoolPauseRefused(state: RootState, profileId: number): boolean {
   return arePoliciesSettledForProfile(state, profileId) && !canPauseSchoolDevices(state, profileId);
+}
+
+/** What looks like a refusal is none where the school could not be asked. */
+export function isSchoolPauseUnknown(state: RootState, profileId: number): boolean {
+  const error = getStudentPolicyError(state, profileId);
+  return (
+    isSchoolPauseRefused(state, profileId) && error === STUDENT_POLICY_ERROR.UnhandledServerError
+  );
 }
 
 /** How long a pause can last before classes end it: not at all during them. */

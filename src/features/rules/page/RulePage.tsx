@@ -5,15 +5,14 @@ import { Icon } from '~/kit/icons/Icon';
 import { IconColor, IconSize, IconType } from '~/kit/icons/iconType';
 import { InternalPagesLayout } from '~/shell/layouts/InternalPagesLayout';
 import { usePageLoads } from '~/shell/router/pageLoads';
-import { LoadFrame } from '~/shell/widgets/loading/LoadFrame';
 import { toLoadStatus } from '~/shell/widgets/loading/loadStatus';
 import { PlaceholderRows } from '~/shell/widgets/loading/Placeholders';
+import { RulesFrame } from '~/shell/widgets/loading/RulesFrame';
 import type { RootState } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { goToProfileRules } from '~/state/navigation/openers/sections';
 import type { ProfileRulesRecord } from '~/state/rules/profileRulesRecord';
-import { hasAppRules } from '~/state/rules/rulesBody';
-import { getProfileRules } from '~/state/rules/ruleSelectors';
+import { getProfileRules, getRulesWithApps } from '~/state/rules/ruleSelectors';
 import './RulePage.css';
 
 interface RulePageProps {
@@ -47,8 +46,8 @@ export function RulePage({
 }: RulePageProps) {
   const dispatch = useAppDispatch();
   const { hasFailed, retry } = usePageLoads();
-  const known = useSelector((state: RootState) => getProfileRules(state, profileId));
-  const rules = known && (!needsAppRules || hasAppRules(known)) ? known : undefined;
+  const getRules = needsAppRules ? getRulesWithApps : getProfileRules;
+  const rules = useSelector((state: RootState) => getRules(state, profileId));
 
   return (
     <InternalPagesLayout
@@ -64,16 +63,15 @@ export function RulePage({
         },
       })}
     >
-      <LoadFrame
+      <RulesFrame
         status={toLoadStatus({ isFetching: !hasFailed, hasError: hasFailed })}
         hasData={rules !== undefined}
         placeholder={placeholder}
-        errorText={translate('The rules could not be loaded. They keep running.')}
         onRetry={retry}
       >
         {rules && children(rules)}
         {rules && footer && <div className="par-rule-page__footer">{footer}</div>}
-      </LoadFrame>
+      </RulesFrame>
     </InternalPagesLayout>
   );
 }

@@ -21,8 +21,8 @@ import { PageDescription } from '~/shell/layouts/PageDescription';
 import { usePageLoads } from '~/shell/router/pageLoads';
 import type { PageProps } from '~/shell/router/routeTypes';
 import { useScreenSize } from '~/shell/screen/useScreenSize';
-import { LoadFrame } from '~/shell/widgets/loading/LoadFrame';
 import { PlaceholderCard, PlaceholderRows } from '~/shell/widgets/loading/Placeholders';
+import { RulesFrame } from '~/shell/widgets/loading/RulesFrame';
 import { renderStrong } from '~/shell/widgets/renderStrong';
 import { SchoolNote } from '~/shell/school/SchoolNote';
 import { SchoolRulesNote } from '~/shell/school/SchoolRulesNote';
@@ -93,14 +93,13 @@ function ProfileRules({ profileId }: { readonly profileId: number }) {
       className="par-profile-rules-page"
       topBarSlot={isOffered ? <DelegationOffer /> : <SchoolRulesNote profileId={profileId} />}
     >
-      <LoadFrame
+      <RulesFrame
         status={status === 'error' && !hasFailed ? 'loading' : status}
         placeholder={
           <PlaceholderCard>
             <PlaceholderRows count={5} />
           </PlaceholderCard>
         }
-        errorText={translate('The rules could not be loaded. They keep running.')}
         onRetry={retry}
       >
         <RulesDescription profileId={profileId} isDelegated={isDelegated} />
@@ -108,7 +107,7 @@ function ProfileRules({ profileId }: { readonly profileId: number }) {
         {isUnknown && <FailedDelegationSwitch profileId={profileId} />}
         {canDelegate && <DelegationSwitch profileId={profileId} isOn={isDelegated} />}
         <RulesList profileId={profileId} isLocked={!canSetRules} />
-      </LoadFrame>
+      </RulesFrame>
     </KidLevelWiderContentLayout>
   );
 }

@@ -9,8 +9,8 @@ import { DrawerHeader } from '~/kit/overlay/drawer/DrawerHeader';
 import type { DrawerProps } from '~/shell/hosts/drawerRegistry';
 import { useDrawerRules } from '~/shell/hosts/useDrawerRules';
 import { DrawerTitle } from '~/shell/widgets/DrawerTitle';
-import { LoadFrame } from '~/shell/widgets/loading/LoadFrame';
 import { PlaceholderRows } from '~/shell/widgets/loading/Placeholders';
+import { RulesFrame } from '~/shell/widgets/loading/RulesFrame';
 import type { ProfileRulesRecord } from '~/state/rules/profileRulesRecord';
 
 export type RuleSettingsParams = { readonly profileId: string | number };
@@ -40,9 +40,9 @@ export function RuleSettingsDrawer({
       <DrawerHeader onGoBack={onDrawerGoBack} testId={testId} />
       <DrawerBody>
         <DrawerTitle title={title} titleRenderAs="h1" />
-        <LoadFrame {...frame} placeholder={<PlaceholderRows discSize={0} />}>
+        <RulesFrame {...frame} placeholder={<PlaceholderRows discSize={0} />}>
           {rules && children(rules)}
-        </LoadFrame>
+        </RulesFrame>
       </DrawerBody>
       <DrawerFooter>
         <Button block size={ButtonSize.medium} onClick={onDrawerClose}>

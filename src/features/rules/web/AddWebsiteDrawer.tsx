@@ -16,8 +16,8 @@ import { FormTextField } from '~/shell/forms/FormTextField';
 import type { DrawerProps } from '~/shell/hosts/drawerRegistry';
 import { ChoiceRows } from '~/shell/widgets/choiceSheet/ChoiceRows';
 import { DrawerTitle } from '~/shell/widgets/DrawerTitle';
-import { LoadFrame } from '~/shell/widgets/loading/LoadFrame';
 import { PlaceholderRows } from '~/shell/widgets/loading/Placeholders';
+import { RulesFrame } from '~/shell/widgets/loading/RulesFrame';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { setSelectedDomainAction } from '~/state/rules/profileRulesSlice';
 import { getSelectedDomainAction } from '~/state/rules/rulePageSelectors';
@@ -58,7 +58,7 @@ export function AddWebsiteDrawer({
       <DrawerHeader onGoBack={onDrawerGoBack} />
       <DrawerBody>
         <DrawerTitle title={translate('Add a website')} titleRenderAs="h1" marginBottom="24" />
-        <LoadFrame {...frame} placeholder={<PlaceholderRows discSize={0} />}>
+        <RulesFrame {...frame} placeholder={<PlaceholderRows discSize={0} />}>
           <FlexLayout mainaxis="column" gap="16">
             <form id={FORM} onSubmit={form.submit} noValidate>
               <FormTextField
@@ -80,7 +80,7 @@ export function AddWebsiteDrawer({
               onChange={choose}
             />
           </FlexLayout>
-        </LoadFrame>
+        </RulesFrame>
       </DrawerBody>
       <DrawerFooter>
         <Button

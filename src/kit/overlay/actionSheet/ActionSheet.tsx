@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useEffectEvent, useMemo, useState, type ReactNode } from 'react';
+import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
 import { ActionSheetAction } from './ActionSheetAction';
 import { ActionSheetBody } from './ActionSheetBody';
 import { ActionSheetContext, type ActionSheetContextValue } from './actionSheetContext';
@@ -34,13 +34,10 @@ function useOpenState(open: boolean | null | undefined, onChange: ActionSheetPro
     if (open != null) report(open);
   }, [open]);
 
-  const change = useCallback(
-    (next: boolean) => {
-      onChange?.(next);
-      if (!isControlled) setIsOpen(next);
-    },
-    [onChange, isControlled],
-  );
+  const change = (next: boolean) => {
+    onChange?.(next);
+    if (!isControlled) setIsOpen(next);
+  };
   return [isOpen, change] as const;
 }
 
@@ -51,48 +48,23 @@ export function ActionSheet({
   modalSize = 'medium',
   closeOnClickOverlay = true,
   noAnimation = false,
-  showCloseIcon,
-  onGoBack,
-  onCloseAriaLabel,
-  onGoBackAriaLabel,
-  testId,
   children,
+  ...others
 }: ActionSheetProps) {
   const [isActive, change] = useOpenState(open, onChange);
   const [titleId, setTitleId] = useState<string>();
-
-  const sheet = useMemo(
-    () => ({
-      isActive,
-      handleClose: () => change(false),
-      onToggle: () => change(!isActive),
-      testId,
-      closeOnClickOverlay,
-      noAnimation,
-      onGoBackAriaLabel,
-      onCloseAriaLabel,
-      showCloseIcon,
-      asModal,
-      modalSize,
-      onGoBack,
-      titleId,
-      setTitleId,
-    }),
-    [
-      isActive,
-      change,
-      testId,
-      closeOnClickOverlay,
-      noAnimation,
-      onGoBackAriaLabel,
-      onCloseAriaLabel,
-      showCloseIcon,
-      asModal,
-      modalSize,
-      onGoBack,
-      titleId,
-    ],
-  );
+  const sheet: ActionSheetContextValue = {
+    ...others,
+    asModal,
+    modalSize,
+    closeOnClickOverlay,
+    noAnimation,
+    isActive,
+    handleClose: () => change(false),
+    onToggle: () => change(!isActive),
+    titleId,
+    setTitleId,
+  };
 
   return <ActionSheetContext value={sheet}>{children}</ActionSheetContext>;
 }

@@ -13,13 +13,13 @@ import {
 } from 'react';
 import { kitClassNames } from '~/kit/base/classNames';
 import { kitTestId } from '~/kit/base/testIds';
-import { ActionElement } from '~/kit/overlay/actionSheet/ActionElement';
+import { ActionElement } from './ActionElement';
 import { DropdownList } from './DropdownList';
 import type { DropdownMenuLook } from './DropdownMenu';
 import { DropdownOption, type DropdownOptionProps, type DropdownValue } from './DropdownOption';
 import { DropdownMenuPlacement, type DropdownAlignment } from './dropdownTypes';
 import { useOutsidePress } from './useOutsidePress';
-import { useTriggerAttributes } from '~/kit/overlay/tooltip/useTriggerAttributes';
+import { useTriggerAttributes } from './useTriggerAttributes';
 import './Dropdown.css';
 
 type Option = ReactElement<DropdownOptionProps>;

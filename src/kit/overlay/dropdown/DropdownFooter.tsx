@@ -2,6 +2,7 @@
    a native select holds neither icons nor a footer */
 import { useId, type KeyboardEvent, type MouseEvent, type ReactNode } from 'react';
 import { kitClassNames } from '~/kit/base/classNames';
+import { onPressKeys } from '~/kit/base/keys';
 import { kitTestId } from '~/kit/base/testIds';
 
 interface DropdownFooterProps {
@@ -27,11 +28,7 @@ export function DropdownFooter({ onClick, className, testId, children }: Dropdow
         tabIndex={0}
         data-testid={kitTestId('DropdownFooter', testId)}
         onClick={onClick}
-        onKeyDown={(event) => {
-          if (event.key !== 'Enter' && event.key !== ' ') return;
-          event.preventDefault();
-          onClick?.(event);
-        }}
+        onKeyDown={onClick && onPressKeys(onClick)}
       >
         {children}
       </li>

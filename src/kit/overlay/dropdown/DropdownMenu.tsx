@@ -23,10 +23,7 @@ import { useOpenLayer } from '~/kit/overlay/openLayers';
 import { useDropdownKeys } from './useDropdownKeys';
 import { useHighlight } from './useHighlight';
 import { useListPosition } from './useListPosition';
-import {
-  findTriggerControl,
-  useTriggerAttributes,
-} from '~/kit/overlay/tooltip/useTriggerAttributes';
+import { findTriggerControl, useTriggerAttributes } from './useTriggerAttributes';
 
 export interface DropdownMenuLook extends AriaAttributes {
   /** The id of the list element. */

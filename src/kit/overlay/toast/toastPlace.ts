@@ -4,10 +4,11 @@ const GAP = 12;
 const BUTTON = '.rck-btn';
 /** What is fixed at the bottom of a page bears this attribute. */
 const BAR = '[data-toast-floor]';
+const FIELD_IN_USE = 'input:focus, textarea:focus';
 
-/** How far a toast has to rise to stand above all that it would cover. */
-function findLift(toast: Box, obstacles: readonly Box[]): number {
-  let lift = 0;
+/** How far a toast has to rise, at least so far, to stand above all that it would cover. */
+function findLift(toast: Box, obstacles: readonly Box[], least = 0): number {
+  let lift = least;
   for (const { top, bottom, left, right } of [...obstacles].sort((a, b) => b.top - a.top)) {
     const isBeside = toast.left >= right || toast.right <= left;
     const isCovered = toast.bottom - lift + GAP > top && toast.top - lift < bottom;
@@ -29,24 +30,24 @@ function findBoxes(selector: string): Box[] {
     .map((element) => element.getBoundingClientRect());
 }
 
-/** For a toast at the bottom of the window, as long as it has not been moved. */
-function measureLift(toast: HTMLElement): number {
+/** For a toast at the bottom of the window, while it is not moved. It sinks only where it has to. */
+function measureLift(toast: HTMLElement, least: number): number {
   const box = toast.getBoundingClientRect();
   const { pointerEvents } = toast.style;
   toast.style.pointerEvents = 'none';
-  const bars = findBoxes(BAR);
-  const lift = findLift(box, [...bars, ...findBoxes(BUTTON)]);
+  const kept = [...findBoxes(BAR), ...findBoxes(FIELD_IN_USE)];
+  const lift = findLift(box, [...kept, ...findBoxes(BUTTON)], least);
   toast.style.pointerEvents = pointerEvents;
   // A long list of buttons would send it up and up.
-  return box.top - lift > window.innerHeight / 2 ? lift : findLift(box, bars);
+  return box.top - lift > window.innerHeight / 2 ? lift : findLift(box, kept);
 }
 
 /** An overlay that opens has arrived by then. */
 const SETTLED_MS = 400;
 
 /**
- * For the `ref` of a toast at the bottom: keeps it off the buttons, also of a page or drawer that
- * opens under it.
+ * For the `ref` of a toast at the bottom: keeps it off the buttons and the field in use, also of a
+ * page or drawer that opens under it.
  */
 export function keepOffButtons(toast: HTMLElement | null): (() => void) | undefined {
   if (!toast) return undefined;
@@ -55,18 +56,20 @@ export function keepOffButtons(toast: HTMLElement | null): (() => void) | undefi
 
   const place = () => {
     toast.style.transform = '';
-    // It never sinks again: nothing moves without need.
-    lift = Math.max(lift, measureLift(toast));
+    lift = measureLift(toast, lift);
     toast.style.transform = lift > 0 ? `translateY(${-lift}px)` : '';
   };
-  const observer = new MutationObserver(() => {
+  const placeLater = () => {
     clearTimeout(timer);
     timer = setTimeout(place, SETTLED_MS);
-  });
+  };
+  const observer = new MutationObserver(placeLater);
   place();
   observer.observe(document.body, { childList: true, subtree: true });
+  document.addEventListener('focusin', placeLater);
   return () => {
     clearTimeout(timer);
     observer.disconnect();
+    document.removeEventListener('focusin', placeLater);
   };
 }

@@ -20,7 +20,7 @@ import {
 } from './tooltipPosition';
 import { TooltipTrigger } from './TooltipTrigger';
 import { useTooltipVisit, type TooltipVisitOptions } from './useTooltipVisit';
-import { useVirtualAnchor, type Point } from '~/kit/overlay/dropdown/useVirtualAnchor';
+import { useVirtualAnchor, type Point } from './useVirtualAnchor';
 import './Tooltip.css';
 
 interface TooltipProps extends TooltipPositionOptions, TooltipVisitOptions {

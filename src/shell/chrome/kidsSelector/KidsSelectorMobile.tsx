@@ -28,13 +28,13 @@ type StripProps = Pick<
 function useKeptScroll(props: StripProps) {
   const { activeItemId, isActiveItemNew, kidSelectorScrollPosition, onScrollChange } = props;
   const strip = useRef<HTMLElement>(null);
-  const firstPosition = useRef(kidSelectorScrollPosition);
+  const first = useRef({ activeItemId, position: kidSelectorScrollPosition });
 
   useLayoutEffect(() => {
-    // At the start there is nothing to do, and asking would lay out the page once more.
-    if (strip.current && firstPosition.current > 0) {
-      strip.current.scrollLeft = firstPosition.current;
-    }
+    const { activeItemId: firstId, position } = first.current;
+    // On the family's home there is nothing to do, and asking would lay out the page once more.
+    if (strip.current && position) strip.current.scrollLeft = position;
+    else if (firstId && position === null) revealCurrentItem(strip.current, 'instant');
   }, []);
 
   useLayoutEffect(() => {

@@ -7,6 +7,7 @@ import { goBack } from '~/state/navigation/historyThunks';
 import { goTo } from '~/state/navigation/navigate';
 import { getMenuLabelForPath } from '~/state/navigation/routingSelectors';
 import { getCurrentProfile, getCurrentProfileId } from '~/state/profiles/profileSelectors';
+import { AccountLevelAdaptableContentLayout } from '~/shell/layouts/AccountLevelAdaptableContentLayout';
 import { AccountLevelLayout } from '~/shell/layouts/AccountLevelLayout';
 import { AccountLevelNarrowContentLayout } from '~/shell/layouts/AccountLevelNarrowContentLayout';
 import { InternalPagesLayout } from '~/shell/layouts/InternalPagesLayout';
@@ -34,6 +35,15 @@ export function CurrentPageLayout({ unknownTitle, ...content }: CurrentPageLayou
   switch (frame) {
     case 'family':
       return <AccountLevelLayout title={translate(menuLabel)} {...content} />;
+    case 'children':
+      return (
+        <AccountLevelAdaptableContentLayout
+          title={translate('Profiles')}
+          onArrowBackClick={() => dispatch(goBack())}
+          {...content}
+          hasMobileBackground
+        />
+      );
     case 'belowFamily':
       return (
         <AccountLevelNarrowContentLayout

@@ -1,3 +1,4 @@
+import { PROFILES_LIST_PATH } from '~/config/screens/paths';
 import type { RootState } from '~/state/core/rootState';
 import {
   getActiveNavSection,
@@ -9,6 +10,7 @@ import { getCurrentProfileId } from '~/state/profiles/profileSelectors';
 /** What stands around a page: the family's frame, that of a child's section, or of a page below one. */
 type PageFrame =
   | 'family'
+  | 'children'
   | 'belowFamily'
   | 'dashboard'
   | 'belowDashboard'
@@ -20,6 +22,7 @@ type PageFrame =
 /** Tells the frame from the address alone, before anything of the page is there. */
 export function getPageFrame(state: RootState): PageFrame {
   const pathname = getPathnameWithoutModal(state);
+  if (pathname === PROFILES_LIST_PATH) return 'children';
   if (getCurrentProfileId(state) === null) {
     return /^\/(?:devices|account-settings|account-security)\b/.test(pathname)
       ? 'belowFamily'

@@ -52,6 +52,19 @@ it('lets a late answer about one app say nothing about the next', async () => {
   expect(getAppInsightsForApp(store.getState(), 'emma', 'com.game')?.prettyName).toBe('Game');
 });
 
+it('does not take an empty answer for an app without features', async () => {
+  const answers = [{}, { pretty_name: 'Game' }];
+  const { store } = createTestStore({ [INSIGHTS]: () => json(answers.shift()) });
+  const open = () =>
+    store.dispatch(
+      fetchAppInsights({ profileUid: 'emma', packageName: 'com.game', platform: '2' }),
+    );
+  await open();
+  expect(getAppInsightsStatus(store.getState())).toBe('error');
+  await open();
+  expect(getAppInsightsStatus(store.getState())).toBe('success');
+});
+
 it('searches anew with every opening, and keeps the name that the page showed', async () => {
   const { store } = createTestStore({
     [`${INSIGHTS}/search`]: {

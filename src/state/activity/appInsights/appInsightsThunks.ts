@@ -26,6 +26,7 @@ export function fetchAppInsights(target: InstalledAppTarget): AppThunk<Promise<v
     try {
       const answer = await api.appInsights.withCache(CACHE_TTL_10S).get({ ...target });
       if (!isCurrent()) return;
+      if (Object.keys(answer ?? {}).length === 0) throw new TypeError('The answer tells nothing');
       const insight = AppDetailsRecord.create({
         ...AppDetailsRecord.fromPayload(answer),
         packageName,
@@ -34,6 +35,7 @@ export function fetchAppInsights(target: InstalledAppTarget): AppThunk<Promise<v
       dispatch(receiveAppInsights(insight, profileUid));
     } catch (error) {
       reportError(error);
+      api.appInsights.removeCache();
       if (isCurrent()) dispatch(appInsightsError());
     }
   };

@@ -1,5 +1,6 @@
 import { CACHE_TTL_10S } from '~/api/cache';
 import type { NotificationQuery } from '~/api/endpoints/alerts';
+import { readEntries, readSubject } from '~/state/activity/readEntries';
 import type { EpicDependencies } from '~/state/core/flow';
 import { NotificationCenterItemRecord } from './notificationRecord';
 
@@ -12,9 +13,10 @@ export async function fetchNotificationCenterItems(api: Api, query: Notification
     .withCache(CACHE_TTL_10S, { removeWhen })
     .get(query);
   return {
-    notificationList: answer.items_list.map((item) =>
-      NotificationCenterItemRecord.fromPayload(item),
-    ),
+    notificationList: readEntries('notification', answer.items_list, (item) => {
+      readSubject(item.uid);
+      return NotificationCenterItemRecord.fromPayload(item);
+    }),
     totalCount: answer.total_count,
     responseItemsCount: answer.items_list.length,
   };

@@ -1,37 +1,14 @@
-import { isAnyOf } from '@reduxjs/toolkit';
-import {
-  catchError,
-  distinctUntilChanged,
-  EMPTY,
-  filter,
-  from,
-  map,
-  mergeMap,
-  type Observable,
-  of,
-  switchMap,
-  take,
-} from 'rxjs';
-import { CACHE_TTL_10S } from '~/api/cache';
+import { catchError, filter, from, mergeMap, of, switchMap } from 'rxjs';
 import { reportError } from '~/platform/report';
-import { getAccountUid } from '~/state/account/accountSelectors';
-import { receiveFeatures } from '~/state/account/features/featuresSlice';
-import type { Flow, StateStream } from '~/state/core/flow';
-import { getCurrentDrawer } from '~/state/navigation/drawerSlice';
-import { setOpenedFromBackground } from '~/state/session/appSlice';
+import { anewInEachSession, type Flow } from '~/state/core/flow';
 import { fetchNotificationCenterItems } from './notificationCalls';
-import { countUnreadAlertsByProfile, countUnreadByFilter } from './notificationFilters';
 import { notificationMarkFlows } from './notificationMarkFlows';
 import {
-  fetchUnreadCount,
   notificationsError,
   receiveNotifications,
-  receiveUnreadCount,
   requestNotifications,
   resetNotifications,
-  unreadCountError,
 } from './notificationsSlice';
-import { refreshNotifications } from './notificationsThunks';
 
 const notificationCenterItemsEpic: Flow = (action$, _state$, { api }) =>
   action$.pipe(
@@ -51,66 +28,7 @@ const notificationCenterItemsEpic: Flow = (action$, _state$, { api }) =>
     ),
   );
 
-/** Counts that were made while a mark was under way may lack it: they are made after it. */
-function whenMarksAreTold<T>(state$: StateStream, count: () => Observable<T>): Observable<T> {
-  return state$.pipe(
-    map(({ notificationCenter }) => Object.keys(notificationCenter.marksUnderWay).length > 0),
-    distinctUntilChanged(),
-    switchMap((isUnderWay) => (isUnderWay ? EMPTY : count())),
-    take(1),
-  );
-}
-
-/** With a page of items the counts come anew; who asks soon after gets the same answer. */
-const notificationCenterUnreadCountEpic: Flow = (action$, state$, { api }) =>
-  action$.pipe(
-    filter(isAnyOf(requestNotifications, fetchUnreadCount)),
-    switchMap((action) => {
-      const removeWhen = () => requestNotifications.match(action);
-      const { accountUid } = action.payload;
-      const { withCache } = api.notificationCenterUnreadCount;
-      return whenMarksAreTold(state$, () =>
-        from(withCache(CACHE_TTL_10S, { removeWhen }).get({ accountUid })),
-      ).pipe(
-        map((counts) =>
-          receiveUnreadCount({
-            unreadCountByFilter: countUnreadByFilter(counts),
-            unreadAlertsByProfile: countUnreadAlertsByProfile(counts),
-          }),
-        ),
-        catchError((error: unknown) => {
-          reportError(error);
-          // An answer that makes no sense is not to be kept for those who try again.
-          api.notificationCenterUnreadCount.removeCache();
-          return of(unreadCountError());
-        }),
-      );
-    }),
-  );
-
-/** Who comes back to the open notification centre finds it up to date as well. */
-const notificationCenterUnreadCountTriggerEpic: Flow = (action$, state$) =>
-  action$.pipe(
-    filter(
-      (action) =>
-        receiveFeatures.match(action) || (setOpenedFromBackground.match(action) && action.payload),
-    ),
-    mergeMap((action) => {
-      const state = state$.value;
-      const accountUid = getAccountUid(state);
-      if (!accountUid) return EMPTY;
-      const isListShown = getCurrentDrawer(state)?.drawer === 'NotificationsCenter';
-      return of(
-        isListShown && setOpenedFromBackground.match(action)
-          ? refreshNotifications()
-          : fetchUnreadCount({ accountUid }),
-      );
-    }),
-  );
-
 export const notificationFlows: readonly Flow[] = [
   notificationCenterItemsEpic,
-  notificationCenterUnreadCountEpic,
-  notificationCenterUnreadCountTriggerEpic,
   ...notificationMarkFlows,
-];
+].map(anewInEachSession);

@@ -11,6 +11,7 @@ import { createTestStore } from '~/state/core/testStore';
 import { openDrawer } from '~/state/navigation/drawerSlice';
 import { setOpenedFromBackground } from '~/state/session/appSlice';
 import { notificationFlows } from './notificationFlows';
+import { unreadCountFlows } from './unreadCountFlows';
 import {
   getNotificationCenterItems,
   getNotificationCenterStatus,
@@ -53,7 +54,10 @@ function makeItem(uid: string, minute: string, type: number = MessageAlert): Not
 const COUNTS = { profiles: { ane: { [MessageAlert]: 2, [ExtraTimeRequest]: 1 }, bob: { 1: 3 } } };
 
 function openStore(answers: Parameters<typeof createTestStore>[0]) {
-  const opened = createTestStore({ [COUNT]: COUNTS, ...answers }, notificationFlows);
+  const opened = createTestStore({ [COUNT]: COUNTS, ...answers }, [
+    ...notificationFlows,
+    ...unreadCountFlows,
+  ]);
   opened.store.dispatch(receiveAccount({ id: 7, uid: 'own' }));
   return opened;
 }
@@ -101,8 +105,11 @@ describe('the notification centre', () => {
     expect(hasMoreNotificationCenterItems(store.getState())).toBe(false);
   });
 
-  it('says so when a page can’t be had, and keeps the counts', async () => {
-    const { store } = openStore({});
+  it.each([
+    ['can’t be had', () => json({}, 500)],
+    ['tells nothing', () => json({ items_list: [{}], total_count: 1 })],
+  ])('says so when a page %s, and keeps the counts', async (_what, answer) => {
+    const { store } = openStore({ [ITEMS]: answer });
     store.dispatch(requestNotifications({ accountUid: 'own' }));
     await vi.waitFor(() => expect(getNotificationCenterStatus(store.getState())).toBe('error'));
     store.dispatch(resetNotifications());

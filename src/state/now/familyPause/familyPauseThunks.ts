@@ -7,7 +7,11 @@ import { GenericPageNames } from '~/observers/names/pages';
 import { format, trackButtonClick } from '~/observers/track';
 import { showAlertDialog } from '~/platform/dialogs';
 import { reportError } from '~/platform/report';
-import { getAccountLocale, getAccountTimezone } from '~/state/account/accountSelectors';
+import {
+  getAccountLocale,
+  getAccountTimezone,
+  getAccountUid,
+} from '~/state/account/accountSelectors';
 import type { AppThunk, RootState } from '~/state/core/rootState';
 import {
   findRestrictionChange,
@@ -128,13 +132,16 @@ export function pauseAllProfiles(period: PausePeriod): AppThunk<Promise<readonly
     );
 }
 
-/** Stays until the parent has read it. */
-function tellWhoIsPaused(title: string, knownAsPaused: readonly number[]): AppThunk<Promise<void>> {
+/** Stays until the parent has read it. Nobody else is told who signs in meanwhile. */
+function tellWhoIsPaused(
+  accountUid: string | null,
+  title: string,
+  knownAsPaused: readonly number[],
+): AppThunk<Promise<void>> {
   return async (_dispatch, getState) => {
+    if (getAccountUid(getState()) !== accountUid) return;
     const { paused, others } = describeWhoIsPaused(getState(), knownAsPaused);
     const text = [paused, others].filter(Boolean).join('\n');
-    // The parent has signed out meanwhile.
-    if (!text) return;
     await showAlertDialog(title, text, translate('OK'));
   };
 }
@@ -150,6 +157,7 @@ function trackChoice(button: ButtonNames, duration?: number): AppThunk {
 /** Pauses the family for so many minutes from now, and tells for whom that failed. */
 export function startFamilyPause(minutes: number): AppThunk<Promise<void>> {
   return async (dispatch, getState) => {
+    const accountUid = getAccountUid(getState());
     dispatch(trackChoice(ButtonNames.FamilyPauseSetPause, minutes));
     const timezone = getAccountTimezone(getState());
     const period = getPausePeriod(getState(), minutes);
@@ -168,7 +176,7 @@ export function startFamilyPause(minutes: number): AppThunk<Promise<void>> {
       dispatch(showToast(text, TOAST_ICON_WARNING));
     } else {
       const title = translate('Something went wrong. Some devices could not be paused.');
-      await dispatch(tellWhoIsPaused(title, unknown));
+      await dispatch(tellWhoIsPaused(accountUid, title, unknown));
     }
   };
 }
@@ -176,6 +184,7 @@ export function startFamilyPause(minutes: number): AppThunk<Promise<void>> {
 /** Gives the whole family the internet back, and tells for whom that failed. */
 export function finishFamilyPause(): AppThunk<Promise<void>> {
   return async (dispatch, getState) => {
+    const accountUid = getAccountUid(getState());
     dispatch(trackChoice(ButtonNames.FamilyPauseFinishPause));
     const failed = await forEachChild(getProfileIds(getState()), async (profileId) => {
       const state = getState();
@@ -196,7 +205,7 @@ export function finishFamilyPause(): AppThunk<Promise<void>> {
       dispatch(showToast(texts, TOAST_ICON_WARNING));
     } else {
       const title = translate('Something went wrong. Please try again.');
-      await dispatch(tellWhoIsPaused(title, failed));
+      await dispatch(tellWhoIsPaused(accountUid, title, failed));
     }
   };
 }

@@ -45,10 +45,13 @@ it('says nothing before the routines are there, nor of a child whose routines ar
   expect(read('Charlotte-Sophie')).toEqual({ type: 'hidden' });
 });
 
-it('says nothing when the schedules don’t come', async () => {
+it.each([
+  { reason: 'don’t come', answer: { status: 500 }, error: '500' },
+  { reason: 'tell nothing', answer: { body: { items_list: [{}] } }, error: 'Nothing readable' },
+])('says nothing when the schedules $reason', async ({ answer, error }) => {
   const { service, load, read } = await openFamily();
-  await service.post('sandbox/faults', { path: '*/schedules*', status: 500 });
-  await expect(load('Jonas')).rejects.toThrow('500');
+  await service.post('sandbox/faults', { path: '*/schedules*', ...answer });
+  await expect(load('Jonas')).rejects.toThrow(error);
   expect(read('Jonas')).toEqual({ type: 'hidden' });
 });
 

@@ -50,7 +50,12 @@ beforeEach(() => {
     .mockReturnValue(true);
 });
 
-const ALWAYS = { action: APPLICATION_ALWAYS_ALLOWED, quotas: getBlockedQuotas() } as const;
+const ALWAYS = {
+  platform: PLATFORM_ANDROID,
+  action: APPLICATION_ALWAYS_ALLOWED,
+  quotas: getBlockedQuotas(),
+} as const;
+const ALWAYS_ON_IOS = { ...ALWAYS, platform: PLATFORM_IOS } as const;
 
 it.each([
   ['can’t be blocked', { blockable: false, action: APPLICATION_BLOCKED }, true, 'Allowed'],
@@ -58,6 +63,7 @@ it.each([
   ['is not saved yet', { id: null, action: APPLICATION_ALLOWED }, true, 'Blocked'],
   ['is always allowed', ALWAYS, true, 'AlwaysAllow'],
   ['is always allowed, with an old device', ALWAYS, false, 'Blocked'],
+  ['is always allowed where that can’t be', ALWAYS_ON_IOS, true, 'Blocked'],
   ['has no time left on any day', { quotas: getBlockedQuotas() }, true, 'Blocked'],
   ['has limits', { quotas: LIMITED }, true, 'SetLimits'],
   ['has no limits', {}, true, 'Allowed'],
@@ -84,6 +90,7 @@ it('finds every app under the word that its row shows', () => {
     makeApp('unsaved', { id: null }),
     makeApp('fixed', { blockable: false, action: APPLICATION_BLOCKED }),
     makeApp('always', ALWAYS),
+    makeApp('always on iOS', ALWAYS_ON_IOS),
     makeApp('limited', { quotas: LIMITED, platform: PLATFORM_ANDROID }),
     makeApp('YouTube', { action: APPLICATION_ALLOWED }),
   ];
@@ -97,14 +104,14 @@ it('finds every app under the word that its row shows', () => {
     }).map(({ name }) => name);
 
   expect(find(FILTER_APPS_ALLOWED)).toEqual(['fixed', 'YouTube']);
-  expect(find(FILTER_APPS_BLOCKED)).toEqual(['follows', 'unsaved']);
+  expect(find(FILTER_APPS_BLOCKED)).toEqual(['follows', 'unsaved', 'always on iOS']);
   expect(find(FILTER_APPS_ALWAYS_ALLOWED)).toEqual(['always']);
   expect(find(FILTER_APPS_HASLIMIT)).toEqual(['limited']);
-  expect(find(FILTER_APPS_ANDROID)).toEqual(['limited']);
+  expect(find(FILTER_APPS_ANDROID)).toEqual(['always', 'limited']);
   expect(find(FILTER_APPS_ALL, 'TUBE')).toEqual(['YouTube']);
   expect(find(FILTER_APPS_ALL, '')).toHaveLength(list.length);
   isByCategory.mockReturnValue(false);
-  expect(find(FILTER_APPS_BLOCKED)).toEqual([]);
+  expect(find(FILTER_APPS_BLOCKED)).toEqual(['always on iOS']);
 });
 
 it('tells which apps don’t follow their category', () => {

@@ -18,7 +18,7 @@ export type AppRuleDisplayAction = keyof typeof APP_RULE_DISPLAY_ACTION;
 /** The first version of the child's app on Android that can always allow an app. */
 export const ALWAYS_ALLOW_MIN_VERSION = '180.76.0';
 
-type DisplayedRule = Pick<AppRuleRecord, 'id' | 'action' | 'quotas' | 'blockable'>;
+type DisplayedRule = Pick<AppRuleRecord, 'id' | 'action' | 'quotas' | 'blockable' | 'platform'>;
 
 export interface AppRuleContext {
   /** Absent where the child's apps go by no category. */
@@ -31,15 +31,15 @@ export function getAppRuleDisplayAction({
   action,
   quotas,
   blockable,
+  platform,
   categoryRuleAction,
-  hasValidAndroidDeviceForAlwaysAllowAction,
+  hasValidAndroidDeviceForAlwaysAllowAction: hasValidDevice,
 }: DisplayedRule & AppRuleContext): AppRuleDisplayAction {
   if (!blockable) return 'Allowed';
   const hasOwnRule = id !== null && action !== null;
   if (areAppsBlockedByCategory() && !hasOwnRule && categoryRuleAction) return categoryRuleAction;
-  if (action === APPLICATION_ALWAYS_ALLOWED && hasValidAndroidDeviceForAlwaysAllowAction) {
-    return 'AlwaysAllow';
-  }
+  const canAlwaysAllow = canAlwaysAllowApp({ hasValidDevice, appPlatform: platform });
+  if (action === APPLICATION_ALWAYS_ALLOWED && canAlwaysAllow) return 'AlwaysAllow';
   if (action === APPLICATION_BLOCKED || areQuotasBlocked(quotas)) return 'Blocked';
   return areQuotasUnlimited(quotas) ? 'Allowed' : 'SetLimits';
 }

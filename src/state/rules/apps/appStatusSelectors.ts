@@ -5,7 +5,6 @@ import { getProfileAndroidDevices } from '~/state/devices/deviceSelectors';
 import { getCategoryAction, getCategoryDisplayAction } from './appCategoryRules';
 import {
   type AppRuleDisplayAction,
-  canAlwaysAllowApp,
   getAlwaysAllowDeviceSupport,
   getAppRuleDisplayAction,
 } from './appRules';
@@ -43,9 +42,6 @@ export function getAppStatus(
   return getAppRuleDisplayAction({
     ...app,
     categoryRuleAction: getCategoryDisplayAction({ categoryAction }),
-    hasValidAndroidDeviceForAlwaysAllowAction: canAlwaysAllowApp({
-      hasValidDevice,
-      appPlatform: app.platform,
-    }),
+    hasValidAndroidDeviceForAlwaysAllowAction: hasValidDevice,
   });
 }

@@ -1,21 +1,19 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { api } from '~/api/client';
 import { installTestService, json } from '~/api/testService';
+import { installTestStorage } from '~/platform/testStorage';
 import { createAppStore } from '~/state/core/createAppStore';
 import { initialDataLoadFinished } from '~/state/session/appSlice';
 import { startInactivityWatchdog } from './inactivityThunks';
 import { createLastInteractionMiddleware, watchReading } from './lastInteraction';
 
 const MINUTE_MS = 60_000;
-let storedElsewhere: string | null;
+let stored: Map<string, string>;
 
 beforeEach(() => {
   vi.useFakeTimers({ now: Date.UTC(2026, 4, 4, 12) });
   vi.stubGlobal('window', Object.assign(new EventTarget(), { top: null }));
-  storedElsewhere = null;
-  vi.stubGlobal('localStorage', {
-    getItem: (key: string) => (key === 'lastInteractionTs' ? storedElsewhere : null),
-  });
+  stored = installTestStorage();
   installTestService(() => json({}));
   api.setGlobals({
     tokens: { accessToken: 'access' },
@@ -48,7 +46,7 @@ it('a page that was left alone keeps its clock going, and signs out after five m
 
 it('a parent who is busy in another tab stays signed in here', async () => {
   await leavePage();
-  storedElsewhere = '2026-05-04T12:06:00Z';
+  stored.set('lastInteractionTs', '2026-05-04T12:06:00Z');
   await vi.advanceTimersByTimeAsync(10 * MINUTE_MS);
   expect(api.hasAccessToken()).toBe(true);
   await vi.advanceTimersByTimeAsync(2 * MINUTE_MS);

@@ -4,6 +4,7 @@ import { createSandboxStore } from '~sandbox/service/testing';
 import { api } from '~/api/client';
 import { APIError } from '~/api/errors';
 import { installTestService, json } from '~/api/testService';
+import { installTestStorage } from '~/platform/testStorage';
 import type { AccountRecord } from '~/state/account/accountRecord';
 import { getAccount } from '~/state/account/accountSelectors';
 import { keepApiAccount } from '~/state/account/apiAccount';
@@ -15,11 +16,7 @@ import { refreshCookieSession } from './cookieSessionThunks';
 import { startSessionEarly } from './earlySession';
 
 beforeEach(() => {
-  const stored = new Map<string, string>();
-  vi.stubGlobal('localStorage', {
-    getItem: (key: string) => stored.get(key) ?? null,
-    setItem: (key: string, value: string) => void stored.set(key, value),
-  });
+  installTestStorage();
   vi.stubGlobal('appShell', { platformId: 'browser', plugins: {}, isReady: true });
   vi.stubGlobal('document', { cookie: '', documentElement: {} });
 });

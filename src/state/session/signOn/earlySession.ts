@@ -16,7 +16,7 @@ interface EarlySession {
 }
 
 let early: EarlySession | undefined;
-let isFamilyAskedFor: Promise<unknown> = Promise.resolve();
+let askedForFamily: Promise<void> = Promise.resolve();
 
 function requestToken(application: string): Promise<TokenPayload> {
   return api.accessCookieToken.post({
@@ -56,12 +56,12 @@ export function startSessionEarly(): void {
   if (parentDeviceId) api.setParentDeviceId(parentDeviceId);
   const application = authorizationApplication || AUTHORIZATION_APPLICATION.web;
   early = { application, token: requestToken(application), answers: new Map() };
-  isFamilyAskedFor = askForFamily(early).catch(() => undefined);
+  askedForFamily = askForFamily(early).catch(() => undefined);
 }
 
 /** Settles once the service knows what the first screen needs, as far as that is asked for early. */
-export function whenFamilyIsAskedFor(): Promise<unknown> {
-  return isFamilyAskedFor;
+export function whenFamilyIsAskedFor(): Promise<void> {
+  return askedForFamily;
 }
 
 interface CookieSession {

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { installTestStorage } from '~/platform/testStorage';
 import { createAppStore } from '~/state/core/createAppStore';
 import { clearState } from '~/state/core/clearState';
 import { getDrawerHistory, openDrawer } from '~/state/navigation/drawerSlice';
@@ -24,13 +25,7 @@ import { adoptEarlyKeys } from './persistedKeysStorage';
 let stored: Map<string, string>;
 
 beforeEach(() => {
-  stored = new Map();
-  vi.stubGlobal('localStorage', {
-    getItem: (key: string) => stored.get(key) ?? null,
-    setItem: (key: string, value: string) => void stored.set(key, value),
-    removeItem: (key: string) => void stored.delete(key),
-    clear: () => stored.clear(),
-  });
+  stored = installTestStorage();
 });
 
 afterEach(() => {
@@ -70,11 +65,7 @@ describe('the persisted keys', () => {
   });
 
   it('take over what an early version stored, and never replace anything', () => {
-    stored = new Map([
-      ['access_token', 'early'],
-      ['refresh_token', 'early'],
-      ['refreshToken', 'kept'],
-    ]);
+    stored.set('access_token', 'early').set('refresh_token', 'early').set('refreshToken', 'kept');
     adoptEarlyKeys();
     expect([stored.get('accessToken'), stored.get('refreshToken')]).toEqual(['early', 'kept']);
   });

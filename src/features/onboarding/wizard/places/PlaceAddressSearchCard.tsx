@@ -3,7 +3,7 @@ import { translate } from '~/config/translate';
 import { TextField } from '~/kit/inputs/TextField';
 import { useHighlight } from '~/kit/overlay/dropdown/useHighlight';
 import { useOpenLayer } from '~/kit/overlay/openLayers';
-import { useTriggerAttributes } from '~/kit/overlay/tooltip/useTriggerAttributes';
+import { useTriggerAttributes } from '~/kit/overlay/dropdown/useTriggerAttributes';
 import { Text } from '~/kit/text/Text';
 import type { AddressPrediction } from '~/state/places/placesSlice';
 import { getPlaceName, isAddressOpen, type PlaceDraft } from './placeDraft';

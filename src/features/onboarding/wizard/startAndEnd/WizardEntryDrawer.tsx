@@ -5,8 +5,8 @@ import { DrawerBody } from '~/kit/overlay/drawer/DrawerBody';
 import { DrawerContainer } from '~/kit/overlay/drawer/DrawerContainer';
 import { DrawerHeader } from '~/kit/overlay/drawer/DrawerHeader';
 import type { DrawerProps } from '~/shell/hosts/drawerRegistry';
-import { LoadFrame } from '~/shell/widgets/loading/LoadFrame';
 import { PlaceholderRows } from '~/shell/widgets/loading/Placeholders';
+import { RulesFrame } from '~/shell/widgets/loading/RulesFrame';
 import type { RootState } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { getCurrentProfileId } from '~/state/profiles/profileSelectors';
@@ -32,10 +32,9 @@ export function WizardEntryDrawer({ params, onDrawerClose }: DrawerProps<WizardE
     <DrawerContainer onClickOutside={onDrawerClose}>
       <DrawerHeader title={translate('Set up protection!')} onClose={onDrawerClose} />
       <DrawerBody>
-        <LoadFrame
+        <RulesFrame
           status={failedAttempt === attempt ? 'error' : 'loading'}
           placeholder={<PlaceholderRows />}
-          errorText={translate('The rules could not be loaded. They keep running.')}
           onRetry={() => setAttempt(attempt + 1)}
           testId="simplified-wizard-entry__loader-container"
         />

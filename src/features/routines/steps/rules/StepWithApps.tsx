@@ -3,8 +3,8 @@ import { useSelector } from 'react-redux';
 import { RoutineStepLayout } from '~/features/routines/steps/RoutineStepLayout';
 import { useRoutineStep } from '~/features/routines/steps/stepContext';
 import { useDrawerRules } from '~/shell/hosts/useDrawerRules';
-import { LoadFrame } from '~/shell/widgets/loading/LoadFrame';
 import { PlaceholderRows } from '~/shell/widgets/loading/Placeholders';
+import { RulesFrame } from '~/shell/widgets/loading/RulesFrame';
 import type { RootState } from '~/state/core/rootState';
 import type { AppRuleRecord } from '~/state/rules/apps/appRulesRecord';
 import { getBlockableApps } from '~/state/rules/apps/appRuleSelectors';
@@ -23,7 +23,7 @@ export function StepWithApps({ title, children }: StepWithAppsProps) {
   if (rules && apps) return children(apps);
   return (
     <RoutineStepLayout title={title}>
-      <LoadFrame {...frame} placeholder={<PlaceholderRows count={6} discSize={40} />} />
+      <RulesFrame {...frame} placeholder={<PlaceholderRows count={6} discSize={40} />} />
     </RoutineStepLayout>
   );
 }

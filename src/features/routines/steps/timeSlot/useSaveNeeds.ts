@@ -12,12 +12,14 @@ import { getBlockableApps } from '~/state/rules/apps/appRuleSelectors';
 /** The apps of the child, for a preset that allows some of them. */
 function usePresetApps({ mode, preset }: RoutineEditorData, profileId: string) {
   const isNeeded = mode === 'CREATE' && needsBrowsers(preset);
-  const { rules, status, retry } = useDrawerRules(isNeeded ? profileId : undefined, {
+  const { rules, frame } = useDrawerRules(isNeeded ? profileId : undefined, {
     needsAppRules: true,
   });
   const apps = useSelector((state: RootState) => getBlockableApps(state, profileId));
   if (!isNeeded) return { status: 'success', apps: undefined } as const;
-  return rules && apps ? ({ status: 'success', apps } as const) : { status, retry };
+  return rules && apps
+    ? ({ status: 'success', apps } as const)
+    : { status: frame.status, retry: frame.onRetry };
 }
 
 /**

@@ -17,8 +17,8 @@ import { AppRulesEmptyState } from '~/shell/apps/AppRulesEmptyState';
 import type { DrawerProps } from '~/shell/hosts/drawerRegistry';
 import { useScreenSize } from '~/shell/screen/useScreenSize';
 import { DrawerTitle } from '~/shell/widgets/DrawerTitle';
-import { LoadFrame } from '~/shell/widgets/loading/LoadFrame';
 import { PlaceholderRows } from '~/shell/widgets/loading/Placeholders';
+import { RulesFrame } from '~/shell/widgets/loading/RulesFrame';
 import type { RootState } from '~/state/core/rootState';
 import { getCategoryAction, getCategoryExceptions } from '~/state/rules/apps/appCategoryRules';
 import type { AppRulesRecord } from '~/state/rules/apps/appRulesRecord';
@@ -95,7 +95,7 @@ export function AppExceptionToCategoryRulesDrawer({
         </ChipGroup>
       </DrawerFixedContent>
       <DrawerBody>
-        <LoadFrame {...frame} placeholder={<PlaceholderRows discSize={40} />}>
+        <RulesFrame {...frame} placeholder={<PlaceholderRows discSize={40} />}>
           {rules && (
             <Exceptions
               profileId={String(profileId)}
@@ -103,7 +103,7 @@ export function AppExceptionToCategoryRulesDrawer({
               {...{ categoryId, filter, hasValidDevice }}
             />
           )}
-        </LoadFrame>
+        </RulesFrame>
       </DrawerBody>
     </DrawerContainer>
   );

@@ -3,14 +3,13 @@ import { useSelector } from 'react-redux';
 import { DialPlaceholder } from '~/features/rules/dailyLimits/DialPlaceholder';
 import { useDrawerRules } from '~/shell/hosts/useDrawerRules';
 import { DayDial } from '~/shell/time/dial/DayDial';
-import { LoadFrame } from '~/shell/widgets/loading/LoadFrame';
+import { RulesFrame } from '~/shell/widgets/loading/RulesFrame';
 import type { RootState } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { findAppRuleByKey } from '~/state/rules/apps/appRuleSelectors';
 import { setAppDayDialDay } from '~/state/rules/profileRulesSlice';
 import { getAppDayDialCheckedDay } from '~/state/rules/rulePageSelectors';
-import { hasAppRules } from '~/state/rules/rulesBody';
-import { getProfileRules } from '~/state/rules/ruleSelectors';
+import { getRulesWithApps } from '~/state/rules/ruleSelectors';
 import { getShownQuotas, selectTodayForApp, setAppDayQuota } from './appLimitThunks';
 
 export interface AppLimitTarget {
@@ -25,8 +24,8 @@ export function useLimitedApp({ profileId, appKey }: AppLimitTarget) {
 /** The child may have removed the app since a link to its limits was made. */
 export function useIsAppGone({ profileId, appKey }: AppLimitTarget): boolean {
   return useSelector((state: RootState) => {
-    const rules = getProfileRules(state, profileId);
-    return Boolean(rules && hasAppRules(rules) && !findAppRuleByKey(state, profileId, appKey));
+    const areAppsKnown = getRulesWithApps(state, profileId) !== undefined;
+    return areAppsKnown && !findAppRuleByKey(state, profileId, appKey);
   });
 }
 
@@ -41,7 +40,7 @@ export function AppLimitPanel({ profileId, appKey }: AppLimitTarget) {
   }, [dispatch, appKey]);
 
   return (
-    <LoadFrame {...frame} hasData={app !== undefined} placeholder={<DialPlaceholder />}>
+    <RulesFrame {...frame} hasData={app !== undefined} placeholder={<DialPlaceholder />}>
       {rules && app && (
         <DayDial
           dayQuotaMap={getShownQuotas(app, rules)}
@@ -50,6 +49,6 @@ export function AppLimitPanel({ profileId, appKey }: AppLimitTarget) {
           onChangeQuota={(minutes) => void dispatch(setAppDayQuota(profileId, appKey, minutes))}
         />
       )}
-    </LoadFrame>
+    </RulesFrame>
   );
 }

@@ -1,7 +1,7 @@
 import type { MouseEventHandler, ReactNode } from 'react';
 import { kitClassNames } from '~/kit/base/classNames';
 import { kitTestId } from '~/kit/base/testIds';
-import '~/kit/overlay/dropdown/Dropdown.css';
+import './Dropdown.css';
 
 interface ActionElementProps {
   text?: ReactNode;

@@ -2,22 +2,12 @@ import { vi } from 'vitest';
 import { getClientCredentials } from '~/config/authorization';
 import { AUTHORIZATION_APPLICATION } from '~/config/codes/signOn';
 import type { TokenPayload } from '~/api/payloads/tokens';
-import { DEMO_PARENT } from './family/makeAccount';
-import { createSandboxService } from './service';
-import type { Fault, RecordedCall } from './steering';
+import { createTestStorage } from '~/platform/testStorage';
+import { DEMO_PARENT } from '../family/makeAccount';
+import { createSandboxService } from '../service';
+import type { Fault, RecordedCall } from '../steering';
 
 const ORIGIN = 'http://localhost';
-
-function createStorage() {
-  const items = new Map<string, string>();
-  return {
-    items,
-    getItem: (key: string) => items.get(key) ?? null,
-    setItem: (key: string, value: string) => void items.set(key, String(value)),
-    removeItem: (key: string) => void items.delete(key),
-    clear: () => items.clear(),
-  };
-}
 
 const { setTimeout: startTimeout, setInterval: startInterval } = globalThis;
 let timers: ReturnType<typeof setTimeout>[] = [];
@@ -43,8 +33,8 @@ function keepTimer(start: typeof startTimeout | typeof startInterval) {
  */
 export function createTestBrowser(platformId = 'browser') {
   const service = createSandboxService();
-  const storage = createStorage();
-  const tabStorage = createStorage();
+  const storage = createTestStorage();
+  const tabStorage = createTestStorage();
   const cookies = new Map<string, string>();
   let page = new EventTarget();
   let leftFor: string | undefined;

@@ -2,7 +2,7 @@ import type { Middleware } from '@reduxjs/toolkit';
 import { createMemoryHistory } from 'history';
 import { api } from '~/api/client';
 import { firstFlows } from '~/app/firstFlows';
-import { restFlows } from '~/state/restFlows';
+import { restFlows } from '~/state/restOfStore';
 import { getAccount } from '~/state/account/accountSelectors';
 import { createStoreWithFlows } from '~/state/core/testStore';
 import { bindHistoryToStore, createRouterMiddleware } from '~/state/navigation/history';

@@ -1,5 +1,5 @@
 import { afterEach, beforeAll, describe, expect, it, vi } from 'vitest';
-import { DEMO_PARENT } from './family/makeAccount';
+import { DEMO_PARENT } from '../family/makeAccount';
 import { closePage, createTestBrowser } from './testBrowser';
 
 // The first load reads the app's files; the later ones are quick.

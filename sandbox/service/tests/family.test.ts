@@ -22,8 +22,8 @@ import { ProfileRecord } from '~/state/profiles/profileRecord';
 import { RoutineRecord } from '~/state/routines/routineRecord';
 import { AppRuleRecord } from '~/state/rules/apps/appRulesRecord';
 import { ProfileRulesRecord } from '~/state/rules/profileRulesRecord';
-import { FAMILY_ACCOUNT } from './family/makeAccount';
-import { createTestClient } from './testClient';
+import { FAMILY_ACCOUNT } from '../family/makeAccount';
+import { createTestClient } from '../testClient';
 
 /** A Wednesday, at ten past five in Berlin. */
 const NOW = '2026-03-18T16:10:00Z';
@@ -34,7 +34,7 @@ let byId: string;
 let byUid: string;
 
 beforeEach(async () => {
-  client = await createTestClient({ now: NOW });
+  client = await createTestClient(NOW);
   const profiles = await client.get<ProfilePayload[]>('v1/~/profiles');
   child = profiles.find(({ name }) => name === 'Jonas') as ProfilePayload;
   byId = `v1/~/profiles/${child.id}`;

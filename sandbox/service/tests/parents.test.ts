@@ -2,14 +2,14 @@ import { beforeEach, expect, it } from 'vitest';
 import type { AccountPayload, InvitationPayload } from '~/api/payloads/account';
 import type { ItemsPayload } from '~/api/payloads/lists';
 import type { ProfilePayload } from '~/api/payloads/profiles';
-import type { SentMessage } from './messages';
-import { createTestClient } from './testClient';
+import type { SentMessage } from '../messages';
+import { createTestClient } from '../testClient';
 
 let client: Awaited<ReturnType<typeof createTestClient>>;
 let child: ProfilePayload;
 
 beforeEach(async () => {
-  client = await createTestClient({ now: '2026-03-18T16:10:00Z' });
+  client = await createTestClient('2026-03-18T16:10:00Z');
   [child] = await client.get<[ProfilePayload]>('v1/~/profiles');
 });
 

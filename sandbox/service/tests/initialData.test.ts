@@ -1,6 +1,6 @@
 import { afterEach, expect, it, vi } from 'vitest';
 import { firstFlows } from '~/app/firstFlows';
-import { restFlows } from '~/state/restFlows';
+import { restFlows } from '~/state/restOfStore';
 import { getFeature } from '~/state/account/features/featuresSelectors';
 import { getUnreadCountByFilter } from '~/state/alerts/notifications/notificationsSelectors';
 import {
@@ -12,7 +12,7 @@ import { getProfiles } from '~/state/profiles/profileSelectors';
 import { getProfileStatusType } from '~/state/profiles/profileStatusSelectors';
 import { getSchoolName } from '~/state/school/schoolSelectors';
 import { loadInitialData } from '~/state/session/boot/loadInitialDataThunks';
-import { createSandboxStore } from './testing';
+import { createSandboxStore } from '../testing';
 
 afterEach(() => void vi.unstubAllGlobals());
 

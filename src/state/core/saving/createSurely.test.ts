@@ -1,0 +1,32 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { APITimeoutRequestError } from '~/api/errors';
+import { createSurely } from './createSurely';
+
+/** A service that takes a while for what it is sent, whose answer nobody hears. */
+function createDeafService(takesMs: number) {
+  const taken: { uid: string }[] = [];
+  const post = vi.fn(async () => {
+    setTimeout(() => taken.push({ uid: 'new' }), takesMs);
+    throw new APITimeoutRequestError('', 'places', 'POST');
+  });
+  return { post, find: async () => taken[0] };
+}
+
+beforeEach(() => void vi.useFakeTimers());
+afterEach(() => void vi.useRealTimers());
+
+it('finds what arrives a moment after its request was given up', async () => {
+  const creating = createSurely({ subject: ['late'], ...createDeafService(1000) });
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect(await creating).toEqual({ uid: 'new' });
+});
+
+it('a second try takes what has arrived since the first, and sends nothing again', async () => {
+  const service = createDeafService(50_000);
+  const create = () => createSurely({ subject: ['later'], ...service });
+  const first = expect(create()).rejects.toThrow();
+  await vi.advanceTimersByTimeAsync(60_000);
+  await first;
+  expect(await create()).toEqual({ uid: 'new' });
+  expect(service.post).toHaveBeenCalledTimes(1);
+});
