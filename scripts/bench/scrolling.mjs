@@ -48,7 +48,7 @@ export async function measureScrolling(browser, page) {
       return (part === 1 ? part : 1 - part) * whole;
     }, place);
     // A list that has come to its end stands still, which would count as one long frame.
-    const distance = Math.min(STRETCH, left);
+    const distance = Math.min(STRETCH, 0.95 * left);
     await page.waitForTimeout(1_000);
     await browser.startTracing(page, { categories: FRAMES });
     await session.send('Input.synthesizeScrollGesture', {
