@@ -18,8 +18,10 @@ import { createRouteController } from '~/shell/router/routeController';
 import { commitWaitingChanges } from '~/state/core/saving/saveQueue';
 import { downloadFeatureFlags } from '~/state/account/features/flagsThunks';
 import { isMilitaryTimeFormat } from '~/state/account/accountSelectors';
+import { readKeptAccount } from '~/state/account/apiAccount';
 import { applyLocale } from '~/state/account/localeThunks';
 import { getAppLocale } from '~/state/session/appSelectors';
+import { setLocale } from '~/state/session/appSlice';
 import { watchReading } from '~/state/session/lock/lastInteraction';
 import { whenFamilyIsAskedFor } from '~/state/session/signOn/earlySession';
 import { adoptEarlyKeys } from '~/state/session/storage/persistedKeysStorage';
@@ -74,11 +76,14 @@ async function onDeviceReady(): Promise<void> {
   }
   document.addEventListener('visibilitychange', onVisibilityChange);
   ignoreStraySecondTaps();
-  // Pages that come before the account speak the browser's language, from the first word on.
-  void store.dispatch(applyLocale());
+  // Before the account comes, the app speaks the language of who was here last, or the browser's.
+  const locale = readKeptAccount()?.locale ?? '';
+  void store.dispatch(applyLocale(locale));
   await Promise.all([
     Promise.race([
-      loadTranslations(getBrowserLocale()).catch(() => undefined),
+      loadTranslations(locale || getBrowserLocale())
+        .then(() => store.dispatch(setLocale(locale)))
+        .catch(() => undefined),
       wait(LONGEST_WAIT_FOR_TEXTS),
     ]),
     Promise.race([whenFamilyIsAskedFor(), wait(LONGEST_WAIT_FOR_REQUESTS)]),

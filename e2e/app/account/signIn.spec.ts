@@ -28,6 +28,21 @@ test('nothing that signs a parent in stays in the address, the history or the st
   await expect(page.getByText('Mila').first()).toBeVisible();
 });
 
+test('a start speaks the parent’s language before it has heard who is there', async ({
+  page,
+  sandbox,
+  signIn,
+}) => {
+  await sandbox.setAccount({ locale: 'de' });
+  await signIn();
+  const greeting = page.getByRole('heading', { name: /^Gute/ });
+  await expect(greeting).toBeVisible();
+  await sandbox.fail({ path: '/v1/accounts/me', delayMs: 5_000 });
+  await page.reload();
+  await expect(greeting).toBeVisible();
+  await expect(page.getByText('Mila')).toHaveCount(0);
+});
+
 test('an expired access token is renewed once for all requests that wait', async ({
   page,
   sandbox,

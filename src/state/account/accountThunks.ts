@@ -13,7 +13,7 @@ import {
   saveMasterAccountData,
   saveMultiparentFeatureFlag,
 } from './accountSlice';
-import { keepApiAccount, setApiAccount } from './apiAccount';
+import { keepAccount, setApiAccount } from './apiAccount';
 
 /** This parent's access to another family was taken away. */
 const NO_LONGER_INVITED = 'access_profile_zombie';
@@ -31,7 +31,7 @@ export function fetchAccount(): AppThunk<Promise<void>> {
       }
       const record = AccountRecord.fromPayload(account);
       setApiAccount(record);
-      keepApiAccount(record);
+      keepAccount(record);
       identifyUser(account.uid);
       setGaDefaultLabel(account.id);
       dispatch(keepChanges(receiveAccount(account)));

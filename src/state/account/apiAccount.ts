@@ -93,14 +93,17 @@ export function setApiAccount(account: ApiAccount, client: Api = api): void {
 
 const STORED_AS = 'lastAccount';
 
-/** Lets the next start ask for the family without waiting to hear whose it is. */
-export function keepApiAccount({ id, uid, masterAccountId, masterAccountUid }: ApiAccount): void {
-  storeText(STORED_AS, JSON.stringify({ id, uid, masterAccountId, masterAccountUid }));
+type KeptAccount = ApiAccount & Pick<AccountRecord, 'locale'>;
+
+/** Lets the next start speak the parent's language, and ask for the family, before it hears whose it is. */
+export function keepAccount(account: KeptAccount): void {
+  const { id, uid, masterAccountId, masterAccountUid, locale } = account;
+  storeText(STORED_AS, JSON.stringify({ id, uid, masterAccountId, masterAccountUid, locale }));
 }
 
-export function readKeptApiAccount(): ApiAccount | undefined {
+export function readKeptAccount(): KeptAccount | undefined {
   try {
-    return JSON.parse(readStoredText(STORED_AS) ?? '') as ApiAccount;
+    return JSON.parse(readStoredText(STORED_AS) ?? '') as KeptAccount;
   } catch {
     return undefined;
   }

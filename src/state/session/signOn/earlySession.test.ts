@@ -7,7 +7,7 @@ import { installTestService, json } from '~/api/testService';
 import { installTestStorage } from '~/platform/testStorage';
 import type { AccountRecord } from '~/state/account/accountRecord';
 import { getAccount } from '~/state/account/accountSelectors';
-import { keepApiAccount } from '~/state/account/apiAccount';
+import { keepAccount } from '~/state/account/apiAccount';
 import { getProfiles } from '~/state/profiles/profileSelectors';
 import { loadInitialData } from '~/state/session/boot/loadInitialDataThunks';
 import { clearSessionState } from '~/state/session/logoutThunks';
@@ -51,8 +51,8 @@ it.each<AccountKind>(['family', 'additional-parent'])(
 );
 
 it.each([
-  ['their own', ({ id, uid }: AccountRecord) => ({ id, uid })],
-  ['somebody else’s', () => ({ id: 99, uid: 'other' })],
+  ['their own', (account: AccountRecord) => account],
+  ['somebody else’s', (account: AccountRecord) => ({ ...account, id: 99, uid: 'other' })],
 ])('a parent who was here before gets their own family (kept: %s)', async (_, keep) => {
   const first = await openPage();
   await first.dispatch(refreshCookieSession());
@@ -60,11 +60,7 @@ it.each([
   const children = getProfiles(first.getState());
 
   const { dispatch, getState, requests } = await openPage();
-  keepApiAccount({
-    masterAccountId: null,
-    masterAccountUid: null,
-    ...keep(getAccount(first.getState())),
-  });
+  keepAccount(keep(getAccount(first.getState())));
   startSessionEarly();
   await dispatch(refreshCookieSession());
   await dispatch(loadInitialData());

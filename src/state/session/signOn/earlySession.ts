@@ -4,7 +4,7 @@ import { getClientCredentials } from '~/config/authorization';
 import { AUTHORIZATION_APPLICATION } from '~/config/codes/signOn';
 import { LAUNCH_KIND, parseLaunchQuery } from '~/config/launchQuery';
 import { AccountRecord } from '~/state/account/accountRecord';
-import { readKeptApiAccount, setApiAccount } from '~/state/account/apiAccount';
+import { readKeptAccount, setApiAccount } from '~/state/account/apiAccount';
 import { readPersistedItems } from '~/state/session/storage/persistedKeysStorage';
 import { isSignOutPending } from '~/state/session/storage/signOutMark';
 
@@ -37,7 +37,7 @@ async function askForFamily({ application, token, answers }: EarlySession): Prom
   client.disableTokenRefresh();
   const me = client.me.get();
   // Should somebody else be signed in by now, nobody asks the app's client for these addresses.
-  setApiAccount(readKeptApiAccount() ?? AccountRecord.fromPayload(await me), client);
+  setApiAccount(readKeptAccount() ?? AccountRecord.fromPayload(await me), client);
   const { profiles, options, devices, features, sharedAccountOptions, parentDevices } = client;
   const calls = [profiles, options, devices, features, sharedAccountOptions, parentDevices];
   for (const call of [me, ...calls.map((endpoint) => endpoint.get())]) call.catch(() => undefined);
