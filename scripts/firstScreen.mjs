@@ -56,19 +56,23 @@ export function firstScreen() {
     },
     transformIndexHtml: {
       order: 'post',
-      handler(_html, { bundle = {} }) {
-        const chunks = Object.values(bundle).filter(isFirst);
-        const preload = (attrs) => ({
+      handler(html, { bundle = {} }) {
+        const link = (rel, file) => ({
           tag: 'link',
-          attrs: { crossorigin: true, ...attrs },
+          attrs: { crossorigin: true, rel, href: `/${file}` },
           injectTo: 'head',
         });
-        return chunks.flatMap(({ fileName, viteMetadata }) => [
-          preload({ rel: 'modulepreload', href: `/${fileName}` }),
-          ...[...viteMetadata.importedCss].map((file) =>
-            preload({ rel: 'preload', as: 'style', href: `/${file}` }),
-          ),
-        ]);
+        // The page names the first one itself. The styles of all are read before their scripts run.
+        const tags = CHUNKS.slice(1).flatMap(({ name }) =>
+          Object.values(bundle)
+            .filter((chunk) => isFirst(chunk) && chunk.name === name)
+            .flatMap(({ fileName, viteMetadata }) => [
+              link('modulepreload', fileName),
+              ...[...viteMetadata.importedCss].map((file) => link('stylesheet', file)),
+            ]),
+        );
+        // What asks for the session needs neither the page's elements nor its styles.
+        return { html: html.replace('<script type="module"', '<script async type="module"'), tags };
       },
     },
   };

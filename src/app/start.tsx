@@ -93,8 +93,15 @@ async function onDeviceReady(): Promise<void> {
   void store.dispatch(downloadFeatureFlags());
 }
 
+/** The script may be there before the page's last elements are. */
+async function whenPageIsRead(): Promise<void> {
+  if (document.readyState !== 'loading') return;
+  await new Promise((resolve) => document.addEventListener('DOMContentLoaded', resolve));
+}
+
 /** Waits for what hosts the page, then draws the app. The first address boots the session. */
-export function start(): void {
+export async function start(): Promise<void> {
+  await whenPageIsRead();
   setLocaleReader(() => getAppLocale(store.getState()) ?? '');
   setClockReader(() => isMilitaryTimeFormat(store.getState()));
   setKitLabels(readKitLabels);

@@ -1,3 +1,4 @@
+import { foldText } from '~/config/text/foldText';
 import { DIAGNOSTICS_PATH } from '~/config/screens/support';
 import type { Table } from '~/state/core/records/recordStore';
 import type { RootState } from '~/state/core/rootState';
@@ -34,13 +35,18 @@ export function getProfileOrEmpty(state: RootState, profileId: ProfileId): Profi
   return getProfileById(state, profileId) ?? EMPTY_PROFILE;
 }
 
+/** `localeCompare` would have a slow phone load the rules of all languages before the first screen. */
+function compareProfiles(a: ProfileRecord, b: ProfileRecord): number {
+  const [name, other] = [foldText(a.name), foldText(b.name)];
+  if (name === other) return a.id - b.id;
+  return name < other ? -1 : 1;
+}
+
 /** The family's children by name. */
 export const getProfiles = createSelector(
   [getProfileIds, getProfileRecords],
   (ids, records): readonly ProfileRecord[] =>
-    ids
-      .flatMap((id) => records[id] ?? [])
-      .sort((a, b) => a.name.localeCompare(b.name) || a.id - b.id),
+    ids.flatMap((id) => records[id] ?? []).sort(compareProfiles),
 );
 
 export function getProfileByUid(state: RootState, uid: string): ProfileRecord | undefined {

@@ -45,11 +45,12 @@ function useKeptScroll(props: StripProps) {
   useEffect(() => {
     const element = strip.current;
     if (!element) return undefined;
-    let width = element.clientWidth;
+    let width: number | undefined;
     const observer = new ResizeObserver(() => {
-      if (element.clientWidth === width) return;
-      width = element.clientWidth;
-      revealCurrentItem(element, 'instant');
+      const { clientWidth } = element;
+      // The first call only tells how wide it is.
+      if (width !== undefined && width !== clientWidth) revealCurrentItem(element, 'instant');
+      width = clientWidth;
     });
     observer.observe(element);
     return () => observer.disconnect();

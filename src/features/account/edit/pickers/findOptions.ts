@@ -1,13 +1,10 @@
+import { foldText } from '~/config/text/foldText';
+
 export interface PickerOption {
   readonly value: string;
   readonly text: string;
   /** Where a search looks, when not in all of the text. */
   readonly searchText?: string;
-}
-
-/** Capitals and accents are the same letters to who searches. */
-function fold(text: string): string {
-  return text.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase();
 }
 
 /** The smaller, the likelier it is what was meant; nothing where the text lacks it. */
@@ -22,10 +19,10 @@ export function findOptions(
   options: readonly PickerOption[],
   search: string,
 ): readonly PickerOption[] {
-  const wanted = fold(search.trim());
+  const wanted = foldText(search.trim());
   return options
     .flatMap((option) => {
-      const place = rank(fold(option.searchText ?? option.text), wanted);
+      const place = rank(foldText(option.searchText ?? option.text), wanted);
       return place === undefined ? [] : [{ option, place }];
     })
     .sort((one, other) => one.place - other.place)
