@@ -191,10 +191,17 @@ test('a school that can’t be asked has refused nothing', async ({ page, sandbo
   await signIn(CHARLOTTE);
   await openAddress(page, `${CHARLOTTE}/modal/schoolPause`);
   const modal = modalOf(page);
-  await expect(modal.getByText('Something went wrong. Please try again.')).toBeVisible();
+  const failure = modal.getByText('Something went wrong. Please try again.');
+  const askAgain = modal.getByRole('button', { name: 'Try again' });
+  await expect(failure).toBeVisible();
+  await askAgain.click();
+  await expect(failure).toBeVisible();
   await sandbox.recover();
-  await modal.getByRole('button', { name: 'Try again' }).click();
+  // The page below may have asked by itself.
+  await askAgain.or(modal.getByText('Until 18:30')).first().click();
   await expect(modal.getByText('Until 18:30')).toBeVisible();
+  const changes = (await sandbox.calls()).filter(({ path }) => path.endsWith('/policies/pause'));
+  expect(changes).toEqual([]);
 });
 
 test('a link to a pause of nobody leads to a page without it', async ({ page, signIn }) => {

@@ -106,11 +106,12 @@ function SchoolPause({ profileId }: { readonly profileId: number }) {
       onClickClose={() => dispatch(goBack())}
       buttons={[
         <Button
-          key="confirm"
+          // Two buttons: a press that was to ask again must never pause.
+          key={isUnknown ? 'ask' : 'confirm'}
           size={ButtonSize.medium}
           block
           loading={isBusy || isLoading}
-          disabled={!isUnknown && !isPaused && minutes === 0}
+          disabled={!isUnknown && (isLoading || (!isPaused && minutes === 0))}
           onClick={isUnknown ? askAgain : start}
         >
           {isUnknown ? translate('Try again') : translate('Confirm')}
