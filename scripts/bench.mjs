@@ -11,7 +11,7 @@ import { findSlowestPage, measureMemory, PAGE_CHANGES } from './bench/pages.mjs'
 import { SLOW_FRAME_MS } from './bench/scrolling.mjs';
 
 const FOLDER = 'node_modules/.cache/bench';
-const LIMIT = { coldStart: 1.4, switchingMs: 100, pageMs: 200, heapGrowth: 10, heapRatio: 1.1 };
+const LIMIT = { coldStart: 1.3, switchingMs: 100, pageMs: 200, heapGrowth: 10, heapRatio: 1.1 };
 
 const output = { build: { outDir: FOLDER, emptyOutDir: true }, logLevel: 'error' };
 await build(output);
