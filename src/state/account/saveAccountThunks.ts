@@ -119,8 +119,8 @@ export function updateAccount(
   };
 }
 
-/** Whether a new password was sent without hearing what became of it. */
-let isPasswordUnanswered = false;
+/** Who sent a new password without hearing what became of it. */
+let unansweredUid: string | null = null;
 
 /**
  * Only the password that holds can be changed, also into itself. Where a new one ends every session,
@@ -134,16 +134,17 @@ function isPasswordOfAccount(password: string): Promise<boolean> {
 }
 
 export function updatePassword(body: PasswordBody): AppThunk<Promise<void>> {
-  return async (dispatch) => {
+  return async (dispatch, getState) => {
+    const { uid } = getAccount(getState());
     try {
       await api.password.put(null, body);
     } catch (error) {
       // The parent would be told to try again, and then that the old password is wrong.
-      isPasswordUnanswered ||= mayHaveArrived(error);
-      const isChanged = isPasswordUnanswered && (await isPasswordOfAccount(body.new_password));
+      if (mayHaveArrived(error)) unansweredUid = uid;
+      const isChanged = unansweredUid === uid && (await isPasswordOfAccount(body.new_password));
       if (!isChanged) throw error;
     }
-    isPasswordUnanswered = false;
+    unansweredUid = null;
     dispatch(receiveDatalessAccountUpdate());
   };
 }
