@@ -1,6 +1,7 @@
 import { onTestFinished, vi } from 'vitest';
 import { api } from '~/api/client';
 import { installTestService } from '~/api/testService';
+import { forgetServiceTime } from '~/config/dates/serviceClock';
 import type { Flow } from '~/state/core/flow';
 import { createStoreWithFlows } from '~/state/core/testStore';
 import { createMovedDate } from '../createMovedDate';
@@ -16,6 +17,7 @@ interface SandboxStore {
 
 /** Until the end of the test. */
 function moveAppClock(now: string): void {
+  forgetServiceTime();
   const offset = Date.parse(now) - Date.now();
   const RealDate = Date;
   vi.stubGlobal(
@@ -31,6 +33,7 @@ export async function createSandboxStore({
   now,
   flows = [],
 }: SandboxStore = {}) {
+  forgetServiceTime();
   if (now) moveAppClock(now);
   const service = await createTestClient(new Date().toISOString());
   await service.post('sandbox/reset', { account });

@@ -1,4 +1,5 @@
 import { API_ERROR_TYPE_CLIENT, API_ERROR_TYPE_SERVER } from '~/config/codes/signOn';
+import { noteServiceTime } from '~/config/dates/serviceClock';
 import { redactJsonText } from '~/platform/redact';
 import { reportError } from '~/platform/report';
 import {
@@ -68,13 +69,15 @@ export async function send(
   const controller = new AbortController();
   const timer = setTimeout(() => controller.abort(TIMEOUT_REASON), REQUEST_TIMEOUT_MS);
   try {
-    return await fetch(url, {
+    const answer = await fetch(url, {
       ...init,
       method: request.method,
       ...(request.body === undefined ? {} : { body: request.body }),
       signal: controller.signal,
       ...(outlivesPage(request) ? { keepalive: true } : {}),
     });
+    noteServiceTime(answer.headers.get('Date'));
+    return answer;
   } catch (failure) {
     throw toTransportError(failure, controller.signal, request);
   } finally {

@@ -1,5 +1,6 @@
 import { DateTime, Settings, SystemZone, type Zone } from 'luxon';
 import { toDateLocale } from './dateLocale';
+import { serviceNow } from './serviceClock';
 import { findZone, UTC } from './zoneCache';
 
 /** An instant together with the zone in which its day and time are read. */
@@ -52,11 +53,11 @@ export function startOfDayInTimezone(date: DateInput, timezone: string): DateVal
 }
 
 export function nowDateTime(): DateValue {
-  return DateTime.now();
+  return DateTime.fromMillis(serviceNow());
 }
 
 export function nowInTimezone(timezone: string): DateValue {
-  return toTimezone(Date.now(), { timezone });
+  return toTimezone(serviceNow(), { timezone });
 }
 
 /** The name of the device's time zone, or "" when it cannot tell. */

@@ -1,4 +1,5 @@
 import { createAction } from '@reduxjs/toolkit';
+import { serviceNow } from '~/config/dates/serviceClock';
 import { createReducer } from '~/state/core/createReducer';
 
 export interface TimesState {
@@ -10,11 +11,11 @@ export interface TimesState {
 export const tick = createAction('TICK');
 export const updateCurrentTime = createAction(
   'UPDATE_CURRENT_TIME',
-  (time: Date | number = Date.now()) => ({ payload: new Date(time).toISOString() }),
+  (time: Date | number = serviceNow()) => ({ payload: new Date(time).toISOString() }),
 );
 
 function startNow(): TimesState {
-  return { currentTime: new Date().toISOString() };
+  return { currentTime: new Date(serviceNow()).toISOString() };
 }
 
 export const timesReducer = createReducer(startNow, (builder) => {
