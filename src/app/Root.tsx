@@ -1,7 +1,8 @@
 import { useEffect } from 'react';
 import { Provider, useSelector } from 'react-redux';
 import { StartingHome } from '~/features/family/home/StartingHome';
-import { SupportChatWidget } from '~/shell/chrome/SupportChatWidget';
+import { reportError } from '~/platform/report';
+import { useLoaded } from '~/shell/hosts/useLoaded';
 import { FailedPage } from '~/shell/layouts/standIns/FailedPage';
 import { StartingPage } from '~/shell/layouts/standIns/StartingPage';
 import { ScrollElementsContext } from '~/shell/scroll/scrollElements';
@@ -9,6 +10,7 @@ import { focusStart } from '~/shell/router/pageFocus';
 import { Router } from '~/shell/router/Router';
 import type { RouteController } from '~/shell/router/routeController';
 import { GlobalSpinner } from '~/shell/widgets/loading/GlobalSpinner';
+import { isSupportChatReady } from '~/state/account/support/supportChatSelectors';
 import type { AppStore } from '~/state/core/growingStore';
 import type { AppHistory } from '~/state/navigation/scrollHistory';
 import { getAppLocale } from '~/state/session/appSelectors';
@@ -40,6 +42,16 @@ function App({ controller }: Pick<RootProps, 'controller'>) {
   );
 }
 
+async function loadSupportChat() {
+  return (await import('~/shell/chrome/SupportChatWidget')).SupportChatWidget;
+}
+
+function SupportChat() {
+  const isReady = useSelector(isSupportChatReady);
+  const { value: Widget } = useLoaded(isReady ? loadSupportChat : undefined, reportError);
+  return Widget ? <Widget /> : null;
+}
+
 export function Root({ store, controller, history }: RootProps) {
   return (
     <Provider store={store}>
@@ -48,7 +60,7 @@ export function Root({ store, controller, history }: RootProps) {
         <GlobalSpinner
           startingPage={<StartingPage home={<StartingHome />} otherPage={<AwaitedPage />} />}
         />
-        <SupportChatWidget />
+        <SupportChat />
       </ScrollElementsContext>
     </Provider>
   );

@@ -47,7 +47,7 @@ function mapDispatch(dispatch: AppDispatch) {
     },
     onChatBotClick: () => {
       dispatch(trackTopBarItem('chatbot'));
-      dispatch(openSupportChat());
+      void dispatch(openSupportChat());
     },
     onDedicatedSupportClick: () => {
       dispatch(trackTopBarItem(DEDICATED_SUPPORT_ITEM));

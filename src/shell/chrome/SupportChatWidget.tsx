@@ -15,12 +15,10 @@ import {
 import {
   getSupportChatDevices,
   getSupportChatProfiles,
-  isSupportChatReady,
-} from '~/state/account/support/supportChatSelectors';
+} from '~/state/account/support/supportChatDetailsSelectors';
 
 /** Keeps the support chat loaded with what is known of the family; the menu opens it. */
 export function SupportChatWidget() {
-  const isReady = useSelector(isSupportChatReady);
   const devices = useSelector(getSupportChatDevices);
   const profiles = useSelector(getSupportChatProfiles);
   const accountId = useSelector(getAccountId);
@@ -29,18 +27,16 @@ export function SupportChatWidget() {
   const language = useSelector(getAccountLocale);
 
   useEffect(() => {
-    if (!isReady) return undefined;
     window.addEventListener('message', handleSupportChatMessage);
     return () => {
       window.removeEventListener('message', handleSupportChatMessage);
       removeSupportChatWidget();
     };
-  }, [isReady]);
+  }, []);
   useEffect(() => {
-    if (!isReady) return;
     const appVersion = getAppVersion();
     updateSupportChat({ devices, profiles, fullname, email, language, appVersion, accountId });
-  }, [isReady, devices, profiles, fullname, email, language, accountId]);
+  }, [devices, profiles, fullname, email, language, accountId]);
 
   return null;
 }

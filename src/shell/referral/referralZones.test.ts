@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import type * as Tenant from '~/config/tenant';
-import { createReferralZone, createReferralZoneMounter } from './referralZones';
+import { createReferralZone } from './referralService';
+import { createReferralZoneMounter } from './referralZones';
 
 vi.mock('~/config/tenant', async (importOriginal) => {
   const { tenant } = await importOriginal<typeof Tenant>();

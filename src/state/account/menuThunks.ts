@@ -1,7 +1,6 @@
 import { tenant } from '~/config/tenant';
 import { setQueryParameter } from '~/config/text/urls';
 import { isBrowser } from '~/platform/platformId';
-import { showSupportChat } from '~/state/account/support/supportChat';
 import type { AppThunk } from '~/state/core/rootState';
 import { navigate } from '~/state/navigation/navigate';
 import { notifyLogout } from '~/state/session/frameMessages';
@@ -21,8 +20,8 @@ export function openDedicatedSupportContact(): AppThunk {
   };
 }
 
-export function openSupportChat(): AppThunk {
-  return () => showSupportChat();
+export function openSupportChat(): AppThunk<Promise<void>> {
+  return async () => (await import('./support/supportChat')).showSupportChat();
 }
 
 /** On a phone the parent is asked first: signing in again takes longer there. */

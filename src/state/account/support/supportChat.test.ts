@@ -54,8 +54,8 @@ afterEach(() => {
   vi.unstubAllGlobals();
 });
 
-it('closes on a click outside, but not on the click that opened it', () => {
-  createAppStore().dispatch(openSupportChat());
+it('closes on a click outside, but not on the click that opened it', async () => {
+  await createAppStore().dispatch(openSupportChat());
   page.click('menu');
   expect(commands()).toEqual(['show', 'open']);
 
@@ -66,8 +66,8 @@ it('closes on a click outside, but not on the click that opened it', () => {
   expect(commands()).toEqual(['show', 'open', 'close']);
 });
 
-it('hides once the chat itself says that it was closed, and nobody else', () => {
-  createAppStore().dispatch(openSupportChat());
+it('hides once the chat itself says that it was closed, and nobody else', async () => {
+  await createAppStore().dispatch(openSupportChat());
   vi.runAllTimers();
   Forethought.mockClear();
   const tell = (origin: string, data: unknown) =>
@@ -81,11 +81,11 @@ it('hides once the chat itself says that it was closed, and nobody else', () => 
   expect(commands()).toEqual(['hide']);
 });
 
-it('leaves a parent who writes alone, and then hears of the child that came meanwhile', () => {
+it('leaves a parent who writes alone, and then hears of the child that came meanwhile', async () => {
   const tellOf = (profiles: string) => updateSupportChat({ profiles } as SupportChatDetails);
   const children = () => page.scripts.map((script) => script['data-ft-Child-Profiles']);
   tellOf('Mila');
-  createAppStore().dispatch(openSupportChat());
+  await createAppStore().dispatch(openSupportChat());
   tellOf('Mila,Jonas');
   expect(children()).toEqual(['Mila']);
 

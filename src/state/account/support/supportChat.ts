@@ -24,10 +24,6 @@ const CHAT_ELEMENT_ID = 'forethought-chat';
 
 const { key, script_url: scriptUrl } = tenant.tenant.parents_app.support_chat;
 
-export function hasSupportChat(): boolean {
-  return Boolean(key && scriptUrl);
-}
-
 const PLATFORM_WORDS: Readonly<Partial<Record<DevicePlatform, string>>> = {
   [PLATFORM_IOS]: 'ios',
   [PLATFORM_ANDROID]: 'android',
@@ -74,7 +70,7 @@ let told: SupportChatDetails | undefined;
 
 function loadSupportChatWidget(details: SupportChatDetails): void {
   told = details;
-  if (!hasSupportChat() || document.getElementById(SUPPORT_CHAT_SCRIPT_ID)) return;
+  if (document.getElementById(SUPPORT_CHAT_SCRIPT_ID)) return;
   const script = document.createElement('script');
   const attributes = {
     id: SUPPORT_CHAT_SCRIPT_ID,

@@ -1,16 +1,16 @@
 import { FEATURE_FLAG_REGISTRY } from '~/config/flags/flagRegistry';
+import { tenant } from '~/config/tenant';
 import { getAccountId } from '~/state/account/accountSelectors';
 import { isFeatureAvailable } from '~/state/account/features/featureRecord';
 import { getFeature } from '~/state/account/features/featuresSelectors';
 import type { RootState } from '~/state/core/rootState';
-import { createSelector } from '~/state/core/selectorTools';
-import { getProfiles } from '~/state/profiles/profileSelectors';
-import { formatSupportChatDevices, formatSupportChatProfiles, hasSupportChat } from './supportChat';
+
+const { key, script_url: scriptUrl } = tenant.tenant.parents_app.support_chat;
 
 export function isSupportChatEnabled(state: RootState): boolean {
   const feature = getFeature(state, 'ai_chatbot');
   return (
-    hasSupportChat() &&
+    Boolean(key && scriptUrl) &&
     feature !== undefined &&
     isFeatureAvailable(feature) &&
     FEATURE_FLAG_REGISTRY.useSupportChatBot.isEnabled()
@@ -23,10 +23,3 @@ export function isSupportChatReady(state: RootState): boolean {
   const isLoaded = profiles.hasBeenFetched && devices.lastUpdated !== undefined;
   return Boolean(getAccountId(state)) && isLoaded && isSupportChatEnabled(state);
 }
-
-export const getSupportChatProfiles = createSelector([getProfiles], formatSupportChatProfiles);
-
-export const getSupportChatDevices = createSelector(
-  [(state) => state.devices.result, (state) => state.records.devices],
-  (ids, records) => formatSupportChatDevices(ids.map((id) => records[id])),
-);
