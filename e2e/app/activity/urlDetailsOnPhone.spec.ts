@@ -23,3 +23,9 @@ test('on a phone, the way to a page that a child opened is asked about first, an
   await expect(question).toBeHidden();
   await expect(drawer.getByRole('heading', { name: 'Visited' })).toBeVisible();
 });
+
+test('the last location leads to all of them', async ({ phone, signInOnPhone }) => {
+  await signInOnPhone('/profiles/302/activity-timeline');
+  await phone.app.getByRole('link', { name: 'See locations' }).click();
+  await expect.poll(phone.readRoute).toContain('ocation');
+});

@@ -13,7 +13,11 @@ test('an evening is restricted with the mouse and the keyboard, and saved once',
   const getHour = (name: string) => page.getByRole('button', { name, exact: true });
   await signIn('/profiles/302/rules/restrictedTimes/devices/11020');
 
-  await page.getByRole('button', { name: 'Night' }).click();
+  // The columns themselves are the larger half of a part of the day.
+  const night = page.getByRole('button', { name: 'Night' });
+  const columns = page.locator('section').filter({ has: night }).locator('[aria-hidden="true"]');
+  await columns.first().click();
+  await expect(night).toHaveAttribute('aria-expanded', 'true');
   await getHour('Mondays, 21:00').hover();
   await page.mouse.down();
   await getHour('Wednesdays, 21:00').hover();

@@ -23,6 +23,6 @@ export function formatLocationAccuracy(
 ): string {
   return translate('{{value}} {{unit_abbreviation}} accuracy', {
     value: isUsingFeet ? Math.round(metresToFeet(accuracy)) : accuracy,
-    unit_abbreviation: isUsingFeet ? 'ft' : 'm',
+    unit_abbreviation: isUsingFeet ? translate('ft') : translate('m /metres/'),
   });
 }

@@ -80,7 +80,7 @@ export const getWebLabel = labelByAction({
 
 export const getYoutubeLabel = labelByAction({
   warning: getAlertedText,
-  danger: () => translate('Blocked'),
+  danger: () => translate('Blocked /event/'),
 });
 
 type CountText = (count: number) => string;

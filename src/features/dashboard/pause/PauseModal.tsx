@@ -15,7 +15,12 @@ import { goBack } from '~/state/navigation/historyThunks';
 import { isPauseCreating, isPauseDeleting } from '~/state/now/pause/internetPauseSelectors';
 import { getPauseOverlapCheck } from '~/state/now/pause/pauseOverlapSelectors';
 import { useOnce } from '~/features/dashboard/useOnce';
-import { getPauseEndText, getRemainingMinutes, type RunningPause } from './pauseEndText';
+import {
+  getPauseEndText,
+  getRemainingMinutes,
+  type RunningPause,
+  USUAL_MINUTES,
+} from './pauseEndText';
 import { PauseFrame } from './PauseFrame';
 
 interface PauseModalProps {
@@ -41,7 +46,7 @@ export function PauseModal({
   const { isPaused } = pause;
   // Until the parent chooses, it is what is left, also when that becomes known only now.
   const [chosen, setChosen] = useState<number>();
-  const minutes = chosen ?? getRemainingMinutes(pause);
+  const minutes = chosen ?? (isPaused ? getRemainingMinutes(pause) : USUAL_MINUTES);
   const confirm = useOnce(() => {
     onConfirm(minutes);
     close();

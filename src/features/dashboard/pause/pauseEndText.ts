@@ -5,6 +5,9 @@ import { formatFamilyTime, getUntilText, isFamilyTomorrow } from '~/shell/time/u
 import { getAccountTimezone } from '~/state/account/accountSelectors';
 import type { RootState } from '~/state/core/rootState';
 
+/** What a new pause is proposed to last. */
+export const USUAL_MINUTES = 30;
+
 /** A pause that holds, with its end in milliseconds since 1970 as far as that is known. */
 export interface RunningPause {
   readonly isPaused: boolean;

@@ -14,8 +14,7 @@ import {
   getProfileStudentPauseEnd,
   getSchoolPeriod,
 } from '~/state/school/policies/schoolTimeSelectors';
-
-const USUAL_MINUTES = 30;
+import { USUAL_MINUTES } from './pauseEndText';
 
 export function isSchoolPausedAroundTheClock(state: RootState, profileId: number): boolean {
   return getStudentPolicyForProfile(state, profileId)?.pause247.enabled ?? false;

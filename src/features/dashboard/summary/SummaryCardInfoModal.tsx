@@ -82,7 +82,7 @@ const EXPLANATIONS: Readonly<Record<ActivityCardType, () => Explanation>> = {
     paragraphs: [
       translate("See your child's YouTube searches and the number of videos they've watched."),
       translate('Select {1}See videos{/1} to watch the videos yourself.', {
-        1: (text) => <strong>{text}</strong>,
+        1: () => <strong>{translate('See watched videos')}</strong>,
       }),
     ],
   }),

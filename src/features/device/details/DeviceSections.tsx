@@ -5,6 +5,7 @@ import {
   PLATFORM_IOS,
   PLATFORM_MAC,
   PLATFORM_WINDOWS,
+  PLATFORM_UNKNOWN,
 } from '~/config/codes/devices';
 import { translate } from '~/config/translate';
 import { GroupHeader } from '~/kit/cards/GroupHeader';
@@ -73,7 +74,12 @@ function DesktopDeviceDetails({ device }: DeviceSectionsProps) {
   const child = useSelector((state: RootState) =>
     getProfileById(state, getMainChildId(device) ?? ''),
   );
-  const platformName = getPlatformName(device.platform) ?? '';
+  const accounts =
+    device.platform === PLATFORM_UNKNOWN
+      ? translate('Device accounts')
+      : translate('{{platformName}} accounts', {
+          platformName: getPlatformName(device.platform) ?? '',
+        });
   return (
     <>
       <GroupHeader
@@ -90,7 +96,7 @@ function DesktopDeviceDetails({ device }: DeviceSectionsProps) {
             testId="howToAssignProfileToAccount"
             onClickHelp={() => dispatch(openModal('modal/HowToAssignProfileToAccountModal'))}
           >
-            {translate('{{platformName}} accounts', { platformName })}
+            {accounts}
             {' / '}
             {translate('Child Assigned')}
           </GroupHeader>

@@ -77,7 +77,7 @@ export function LocationServicesDisabledInstructionsAndroidModal() {
       title={translate('Turn Location Services ON')}
       where={translate("On your child's Android:")}
       steps={[
-        translate('Go to Settings'),
+        translate('Go to Settings /Android/'),
         translate('Tap Location'),
         translate('Turn Use Location ON'),
       ]}

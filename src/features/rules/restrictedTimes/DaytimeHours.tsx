@@ -64,7 +64,7 @@ export function DaytimeHours({
           'RestrictedTimesGrid__Hours',
           `RestrictedTimesGrid__DayTimeGroup--${isOpen ? 'open' : 'collapsed'}`,
         )}
-        {...(isOpen && { ...painting.handlers, ...focus.handlers })}
+        {...(isOpen ? { ...painting.handlers, ...focus.handlers } : { onClick: onToggle })}
       >
         {hours.map((hour, row) => (
           <div key={hour} className="RestrictedTimesGrid__Row">

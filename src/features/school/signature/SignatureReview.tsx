@@ -24,7 +24,7 @@ function RiskLevel({ level }: { readonly level: string }) {
     case 'HIGH':
       return <Badge type={BadgeType.error} text={translate('High')} />;
     default:
-      return <Badge type={BadgeType.neutral} text={translate('Unknown /reputation/')} />;
+      return <Badge type={BadgeType.neutral} text={translate('Unknown /risk/')} />;
   }
 }
 

@@ -100,7 +100,9 @@ export const SchoolTimelineItem = memo(function SchoolTimelineItem({
           {isBlocked && (
             <>
               {' - '}
-              <span className="par-activity-styled-item__blocked">{translate('Blocked')}</span>
+              <span className="par-activity-styled-item__blocked">
+                {translate('Blocked /event/')}
+              </span>
             </>
           )}
         </div>

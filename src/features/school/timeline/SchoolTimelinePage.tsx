@@ -47,7 +47,7 @@ function getFilterOptions(): readonly TimelineFilterOption<SchoolEventsFilter>[]
     { filter: SCHOOL_EVENTS_FILTER.Videos, label: translate('Videos') },
     { filter: SCHOOL_EVENTS_FILTER.WebAndApps, label: translate('Websites & apps') },
     { filter: SCHOOL_EVENTS_FILTER.Searches, label: translate('Searches') },
-    { filter: SCHOOL_EVENTS_FILTER.Blocked, label: translate('Blocked') },
+    { filter: SCHOOL_EVENTS_FILTER.Blocked, label: translate('Blocked /event/') },
   ];
 }
 

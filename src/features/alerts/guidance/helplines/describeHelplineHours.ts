@@ -12,5 +12,7 @@ export function describeHelplineHours(hours: HelplineHours): string {
   const times = [hours.from, hours.to]
     .map((time) => (is24HourClock() === false ? formatTime12(time) : time))
     .join(' - ');
-  return translate('Open {{hours}}', { hours: days ? `${days}, ${times}` : times });
+  return translate('Open {{hours}}', {
+    hours: days ? translate('{{days}}, {{times}}', { days, times }) : times,
+  });
 }

@@ -34,7 +34,7 @@ export function RuleGroupList({ groups }: { readonly groups: readonly RuleGroup[
               family={IconFamily.solid}
               size={IconSize.lg}
               color="success"
-              aria-label={translate('Active')}
+              aria-label={translate('Active /rules/')}
             />
           )}
         </li>
