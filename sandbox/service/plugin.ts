@@ -35,7 +35,7 @@ async function loadService(): Promise<serviceModule.SandboxService> {
     configFile: false,
     resolve: { alias: { '~': folder('../../src') } },
   });
-  return module.createSandboxService();
+  return module.createSandboxService({ isDemo: true });
 }
 
 /** The pages for trying things out, under addresses that are quick to type. */

@@ -1,6 +1,7 @@
 import { callRoutes } from './callRoutes';
 import { RefusedBody } from './checks';
 import { comeAndGo, reportIn, startComingAndGoing } from './comeAndGo';
+import { keepDemoLively } from './demoDay';
 import { cookieOf, json, type Call } from './http';
 import { findRoute, segmentsOf } from './routes';
 import { readBody, steeringRoutes, takeFault, type Fault } from './steering';
@@ -82,7 +83,8 @@ function record(world: World, call: Call, response: Response): void {
   });
 }
 
-export function createSandboxService(): SandboxService {
+/** As a demo, it has a family with a lively day for those who ask for no service of their own. */
+export function createSandboxService({ isDemo = false } = {}): SandboxService {
   const worlds = new Map<string, World>();
 
   // A page with this cookie has a service of its own, so tests can run side by side.
@@ -106,6 +108,7 @@ export function createSandboxService(): SandboxService {
     async handle(request) {
       const call = await readCall(request);
       const world = worldOf(call.headers);
+      if (isDemo && world === worlds.get('')) keepDemoLively(world);
 
       const steering = findRoute(steeringRoutes, call);
       if (steering) {

@@ -9,8 +9,8 @@ const ACCOUNT_PATHS: Readonly<Record<string, string | number>> = {
 };
 
 /** A signed-in parent of a service of their own. `~` in a path stands for the account. */
-export async function createTestClient(now: string) {
-  const service = createSandboxService();
+export async function createTestClient(now: string, { isDemo = false } = {}) {
+  const service = createSandboxService({ isDemo });
   let token = '';
 
   async function send(method: string, path: string, body?: unknown): Promise<Response> {

@@ -13,6 +13,8 @@ interface SandboxStore {
   /** What the app's clock and the service's show; both go on from there. */
   readonly now?: string;
   readonly flows?: readonly Flow[];
+  /** The family as `npm start` shows it. */
+  readonly isDemo?: boolean;
 }
 
 /** Until the end of the test. */
@@ -32,10 +34,11 @@ export async function createSandboxStore({
   account = 'family',
   now,
   flows = [],
+  isDemo = false,
 }: SandboxStore = {}) {
   forgetServiceTime();
   if (now) moveAppClock(now);
-  const service = await createTestClient(new Date().toISOString());
+  const service = await createTestClient(new Date().toISOString(), { isDemo });
   await service.post('sandbox/reset', { account });
   const requests = installTestService(({ method, url, body }) =>
     service.send(method, url.replace(`${api.getBaseUrl()}/`, ''), body),

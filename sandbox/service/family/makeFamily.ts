@@ -72,6 +72,8 @@ export interface Family {
   unpausable: Set<string>;
   /** Uids of children whose last request for extra time has been granted. */
   grantedRequests: Set<string>;
+  /** Another one gives the children other days. */
+  seed: string;
   /** By profile uid: what a child did beside the usual. */
   deeds: Map<string, Moment[]>;
   /** By profile uid. */
@@ -160,6 +162,7 @@ export function makeFamily(kind: AccountKind, now: number): Family {
     restrictions: [],
     unpausable: new Set(),
     grantedRequests: new Set(),
+    seed: '',
     deeds: new Map(),
     routines: new Map(
       children

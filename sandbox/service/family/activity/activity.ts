@@ -124,10 +124,10 @@ function makeDay(
   profile: ProfilePayload,
   devices: readonly DevicePayload[],
   day: string,
-  timezone: string,
+  { account: { timezone }, seed }: Family,
   now: number,
 ): Moment[] {
-  const random = createRandom(`${profile.uid}${day}`);
+  const random = createRandom(`${seed}${profile.uid}${day}`);
   const habits = habitsOf(profile, now);
   const midnight = startOfDay(day, timezone);
   const moments: Moment[] = [];
@@ -167,15 +167,16 @@ function getLastReport({ lastseen }: DevicePayload, now: number): number {
 
 /** The newest first. */
 export function activityOf(
-  { account, devices, deeds }: Family,
+  family: Family,
   profile: ProfilePayload,
   now: number,
   days = HISTORY_DAYS,
 ): Moment[] {
+  const { account, devices, deeds } = family;
   const own = devicesOf(profile, devices).filter(({ is_delegated }) => !is_delegated);
   if (own.length === 0) return [];
   const usual = lastDays(days, now, account.timezone).flatMap((day) =>
-    makeDay(profile, own, day, account.timezone, now),
+    makeDay(profile, own, day, family, now),
   );
   return [...usual, ...(deeds.get(profile.uid) ?? [])]
     .filter((moment) => moment.time + minutesOf(moment) * MINUTE <= now)
