@@ -123,7 +123,17 @@ const TOO_NEW = ['toSorted', 'toReversed', 'toSpliced'].map((property) => ({
   message: 'Older phones lack it: change a copy, as in [...list].sort().',
 }));
 
+/** What is compared with nothing but this device's own clock, or goes to those who expect that one. */
+const ON_DEVICE_TIME = [
+  'src/config/dates/serviceClock.ts',
+  'src/config/flags/flagDownload.ts',
+  'src/api/headers.ts',
+  'src/observers/**',
+  'src/state/session/signOn/ssoState.ts',
+];
+
 export default {
+  jsPlugins: ['./scripts/lintRules.mjs'],
   plugins: ['typescript', 'react', 'import', 'unicorn', 'oxc', 'jsx-a11y'],
   categories: { correctness: 'error' },
   options: { typeAware: true },
@@ -148,6 +158,8 @@ export default {
     ...areaOverrides,
     { files: ['src/**'], rules: { 'no-restricted-properties': ['error', ...TOO_NEW] } },
     { files: ['**/*.test.{ts,tsx}'], rules: { 'no-restricted-properties': 'off' } },
+    { files: ['src/**'], rules: { 'app/no-device-clock': 'error' } },
+    { files: [...ON_DEVICE_TIME, '**/*.test.{ts,tsx}'], rules: { 'app/no-device-clock': 'off' } },
     { files: ['scripts/**', 'sandbox/**', 'e2e/**'], rules: { 'no-console': 'off' } },
   ],
 };

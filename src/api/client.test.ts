@@ -213,6 +213,16 @@ test('headers name the app, the phone, and the first request of a day', async ()
   expect(localStorage.getItem('lastUpdateLastSeen')).toMatch(/^2024-05-02T01:00:00[+-]\d\d:\d\d$/);
 });
 
+test('no reading stays in the browser, also one that is repeated with a renewed token', async () => {
+  const requests = installTestService(({ method, headers }) => {
+    if (method === 'POST') return json({ access_token: 'renewed' });
+    return json([], headers['authorization'] === 'Bearer renewed' ? 200 : 401);
+  });
+  await signIn().profiles.get();
+  const readings = requests.filter(({ method }) => method === 'GET');
+  expect(readings.map(({ cache }) => cache)).toEqual(['no-store', 'no-store']);
+});
+
 describe('failures', () => {
   test.each([
     { status: 404, type: '4xx', reported: 1 },

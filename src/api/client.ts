@@ -189,11 +189,11 @@ export class ApiClient {
 
     const { generation } = this.#session;
     const url = `${this.#baseUrl}/${addQuery(path, query)}`;
-    const sendOnce = (cache?: RequestCache): Promise<Response> => {
+    const sendOnce = (): Promise<Response> => {
       const authorized = { ...this.#session.getAuthorizationHeaders(), ...headers };
-      return send(url, { headers: authorized, ...(cache ? { cache } : {}) }, request);
+      return send(url, { headers: authorized, cache: 'no-store' }, request);
     };
-    let answer = await sendOnce('no-store');
+    let answer = await sendOnce();
     if (answer.status === 401 && (await this.#session.refreshTokenIfNeeded(generation))) {
       answer = await sendOnce();
     }

@@ -6,6 +6,7 @@ export interface SentRequest {
   readonly headers: Readonly<Record<string, string>>;
   readonly body: string | undefined;
   readonly credentials: RequestCredentials | undefined;
+  readonly cache: RequestCache | undefined;
 }
 
 type Answer = Response | Promise<Response>;
@@ -27,6 +28,7 @@ export function installTestService(answer: (request: SentRequest) => Answer): Se
       headers: Object.fromEntries(new Headers(init.headers)),
       body: init.body as string | undefined,
       credentials: init.credentials,
+      cache: init.cache,
     };
     requests.push(request);
     const aborted = new Promise<never>((_, reject) => {

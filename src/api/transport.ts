@@ -1,5 +1,5 @@
 import { API_ERROR_TYPE_CLIENT, API_ERROR_TYPE_SERVER } from '~/config/codes/signOn';
-import { noteServiceTime } from '~/config/dates/serviceClock';
+import { expectServiceTime } from '~/config/dates/serviceClock';
 import { redactJsonText } from '~/platform/redact';
 import { reportError } from '~/platform/report';
 import {
@@ -68,6 +68,7 @@ export async function send(
 ): Promise<Response> {
   const controller = new AbortController();
   const timer = setTimeout(() => controller.abort(TIMEOUT_REASON), REQUEST_TIMEOUT_MS);
+  const noteServiceTime = expectServiceTime();
   try {
     const answer = await fetch(url, {
       ...init,

@@ -11,9 +11,12 @@ export function delayedCall<T>(ms: number, run: () => T | Promise<T>): Promise<T
  * Gives a function that hands its value on no sooner than the given time after the start, so that
  * a spinner never just flickers. An error comes out as a rejection, after the same wait.
  */
-export function withMinimumDelay(ms = 1000, start = Date.now()): <T>(value: T) => Promise<T> {
+export function withMinimumDelay(
+  ms = 1000,
+  start = performance.now(),
+): <T>(value: T) => Promise<T> {
   return (value) => {
-    const remaining = Math.min(ms, Math.max(0, ms - (Date.now() - start)));
+    const remaining = Math.min(ms, Math.max(0, ms - (performance.now() - start)));
     return delayedCall(remaining, () => {
       if (value instanceof Error) throw value;
       return value;

@@ -9,28 +9,20 @@ let serviceStart: number | undefined;
 /** The same of the device's clock, as it was at the last answer. */
 let deviceStart = 0;
 
-const findDeviceStart = () => Date.now() - performance.now();
+/** Hears how far "now" has moved, and whether the service has told the time for the first time. */
+type CorrectionListener = (byMs: number, isFirst: boolean) => void;
+const listeners = new Set<CorrectionListener>();
 
-/** How far the device's clock has left the steady one since the last answer. */
-function findJump(): number {
-  const jump = findDeviceStart() - deviceStart;
-  return serviceStart === undefined || Math.abs(jump) < TOLERANCE_MS ? 0 : jump;
-}
+const findDeviceStart = () => Date.now() - performance.now();
+const isClose = (a: number, b: number) => Math.abs(a - b) < TOLERANCE_MS;
 
 /**
- * Whether the device's clock was corrected, or the device slept, since the service last answered. Only
- * its next answer tells which of the two.
+ * How far the device's clock has left the steady one since the last answer: it was set, or the device
+ * slept. Only the service's next answer tells which of the two.
  */
-export function hasClockJumped(): boolean {
-  return findJump() !== 0;
-}
-
-/** Takes the `Date` of an answer. One that was kept somewhere on the way is old: the latest counts. */
-export function noteServiceTime(date: string | null): void {
-  const time = Date.parse(date ?? '');
-  if (Number.isNaN(time)) return;
-  serviceStart = Math.max(serviceStart ?? -Infinity, time - performance.now());
-  deviceStart = findDeviceStart();
+export function findClockJump(): number {
+  const start = findDeviceStart();
+  return serviceStart === undefined || isClose(start, deviceStart) ? 0 : start - deviceStart;
 }
 
 /** Milliseconds since 1970 by the service's clock, and by the device's until the service has answered. */
@@ -38,8 +30,32 @@ export function serviceNow(): number {
   const deviceNow = Date.now();
   if (serviceStart === undefined) return deviceNow;
   // Some steady clocks stand still while the device sleeps. Nothing else moves the device's forward as often.
-  const now = performance.now() + serviceStart + Math.max(0, findJump());
-  return Math.abs(now - deviceNow) < TOLERANCE_MS ? deviceNow : now;
+  const now = Math.round(performance.now() + serviceStart + Math.max(0, findClockJump()));
+  return isClose(now, deviceNow) ? deviceNow : now;
+}
+
+/** For a request that goes out now: gives what takes the `Date` of its answer. */
+export function expectServiceTime(): (date: string | null) => void {
+  const askedWith = findDeviceStart();
+  return (date) => {
+    const time = Date.parse(date ?? '');
+    // What was on its way while the device slept tells of the time before.
+    if (Number.isNaN(time) || !isClose(askedWith, findDeviceStart())) return;
+    const believed = serviceNow();
+    const isFirst = serviceStart === undefined;
+    // An answer that was kept somewhere on the way is old: the latest counts.
+    serviceStart = Math.max(serviceStart ?? -Infinity, time - performance.now());
+    deviceStart = askedWith;
+    const now = serviceNow();
+    if (!isClose(now, believed))
+      for (const listener of listeners) listener(now - believed, isFirst);
+  };
+}
+
+/** Tells when an answer shows that it is another time than was thought. Gives what ends that. */
+export function onTimeCorrected(listener: CorrectionListener): () => void {
+  listeners.add(listener);
+  return () => void listeners.delete(listener);
 }
 
 /** For tests, in which time also goes back. */

@@ -1,4 +1,5 @@
 import { EVENT_TYPE, type EventType } from '~/config/codes/events';
+import { serviceNow } from '~/config/dates/serviceClock';
 import { staticFeatureFlags } from '~/config/flags/staticFlags';
 import { translate } from '~/config/translate';
 import { trackTimelineCardClick } from '~/observers/helpers/activity';
@@ -113,8 +114,8 @@ let lastPressAt = -Infinity;
 export function refreshTimelineLastLocation(profileId: number): AppThunk<Promise<void>> {
   return async (dispatch) => {
     trackTimelineLastLocationRequest(profileId);
-    const isRepeated = Date.now() - lastPressAt < PRESS_PAUSE_MS;
-    lastPressAt = Date.now();
+    const isRepeated = serviceNow() - lastPressAt < PRESS_PAUSE_MS;
+    lastPressAt = serviceNow();
     if (isRepeated) return;
     try {
       await dispatch(refreshLastLocationWithRetries(profileId));

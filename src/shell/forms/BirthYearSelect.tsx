@@ -1,5 +1,6 @@
 import { NO_BIRTHDAY } from '~/config/codes/devices';
 import { formatBirthYear } from '~/config/dates/birthDate';
+import { serviceNow } from '~/config/dates/serviceClock';
 import { DropdownOption } from '~/kit/overlay/dropdown/DropdownOption';
 import { SelectField } from './SelectField';
 
@@ -9,7 +10,7 @@ const YEAR_LENGTH = 4;
 const { noBirthDayUI } = NO_BIRTHDAY;
 
 function renderBirthYearOptions(birthDate: string) {
-  const thisYear = new Date().getFullYear();
+  const thisYear = new Date(serviceNow()).getFullYear();
   const years = Array.from({ length: OLDEST_AGE + 1 }, (_, age) => String(thisYear - age));
   return [noBirthDayUI, ...years].map((year) => (
     <DropdownOption

@@ -1,4 +1,5 @@
 import { createAction } from '@reduxjs/toolkit';
+import { serviceNow } from '~/config/dates/serviceClock';
 import { createReducer } from '~/state/core/createReducer';
 import { caseReducersOf } from '~/state/core/caseReducers';
 import { DeviceRecord, type JoinedDevicePayload } from './deviceRecord';
@@ -32,13 +33,13 @@ export const receiveDevices = createAction(
         ),
       },
     },
-    meta: { receivedAt: Date.now(), hasDetails },
+    meta: { receivedAt: serviceNow(), hasDetails },
   }),
 );
 /** The device's record stays until whoever removed it is done with it. */
 export const deviceRemoved = createAction('REMOVE_DEVICE', (deviceId: number) => ({
   payload: deviceId,
-  meta: { receivedAt: Date.now() },
+  meta: { receivedAt: serviceNow() },
 }));
 
 /** A device was asked where it is. */

@@ -2,6 +2,7 @@ import { CACHE_TTL_3S } from '~/api/cache';
 import { api } from '~/api/client';
 import { untilGone } from '~/api/errors';
 import { LOCATION_UPDATE_REQUEST_INTERVAL_MS } from '~/config/codes/devices';
+import { serviceNow } from '~/config/dates/serviceClock';
 import type { AppThunk } from '~/state/core/rootState';
 import { startReading } from '~/state/core/saving/readingThunks';
 import { readServiceTime } from '~/state/core/serviceTime';
@@ -60,7 +61,7 @@ export function removeDevice({
 export function requestProfileLocationUpdate(profileId: string | number): AppThunk<Promise<void>> {
   return async (dispatch, getState) => {
     const state = getState();
-    const now = Date.now();
+    const now = serviceNow();
     // A time ahead comes from a device whose clock is wrong, and must not hold requests back.
     const isRecent = (time = Number.NaN) =>
       time <= now && now - time < LOCATION_UPDATE_REQUEST_INTERVAL_MS;
@@ -73,7 +74,7 @@ export function requestProfileLocationUpdate(profileId: string | number): AppThu
     await Promise.all(
       stale.map(async ({ uid: deviceUId }) => {
         await api.pushNotification.post({ name: 'update_location' }, null, { deviceUId });
-        const currentTime = Date.now();
+        const currentTime = serviceNow();
         dispatch(locationRequested({ deviceUId, currentTime, profileId: Number(profileId) }));
       }),
     );

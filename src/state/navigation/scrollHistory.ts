@@ -29,12 +29,12 @@ function scrollWhenLongEnough(
   [left, top]: ScrollPosition,
   isPageLeft: () => boolean,
 ): void {
-  const deadline = Date.now() + RESTORE_PATIENCE_MS;
+  const deadline = performance.now() + RESTORE_PATIENCE_MS;
   const tryOnce = () => {
     if (isPageLeft()) return;
     scroller.scrollTo(left, top);
     const isThere = Math.abs(scroller.scrollTop - top) < 1;
-    if (!isThere && Date.now() < deadline) requestAnimationFrame(tryOnce);
+    if (!isThere && performance.now() < deadline) requestAnimationFrame(tryOnce);
   };
   tryOnce();
 }

@@ -1,4 +1,5 @@
 import { createAction } from '@reduxjs/toolkit';
+import { serviceNow } from '~/config/dates/serviceClock';
 import { createReducer } from '~/state/core/createReducer';
 import { caseReducersOf } from '~/state/core/caseReducers';
 import type { PlaceRecord } from './placeRecord';
@@ -35,7 +36,7 @@ export const setAddressSearchResults =
   createAction<PlacesState['addressSearchResults']>('SEARCH_RESULTS_UPDATED');
 /** Begins a new address search for the outside service, which counts the requests of one as one. */
 export const refreshPlaceSessionToken = createAction('PLACE_SESSION_TOKEN_REFRESH', () => ({
-  payload: { value: String(Date.now()) },
+  payload: { value: String(serviceNow()) },
 }));
 
 const defaultState: PlacesState = {

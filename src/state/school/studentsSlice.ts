@@ -1,4 +1,5 @@
 import { createAction } from '@reduxjs/toolkit';
+import { serviceNow } from '~/config/dates/serviceClock';
 import { caseReducersOf } from '~/state/core/caseReducers';
 import { createReducer } from '~/state/core/createReducer';
 import type { StudentPayload } from '~/api/payloads/school';
@@ -24,7 +25,7 @@ export const receiveStudents = createAction(
         ),
       },
     },
-    meta: { receivedAt: Date.now() },
+    meta: { receivedAt: serviceNow() },
   }),
 );
 export const setCallingLinkPendingStudents = createAction(

@@ -1,5 +1,6 @@
 import { api } from '~/api/client';
 import { isHostEmbedded } from '~/config/build';
+import { serviceNow } from '~/config/dates/serviceClock';
 import { LOCK_SCREEN_INACTIVITY_SECONDS } from '~/config/screens/timings';
 import { isBrowser } from '~/platform/platformId';
 import type { RootState } from '~/state/core/rootState';
@@ -53,7 +54,7 @@ function isLockState(value: unknown): value is LockState {
 /** A record that can't be read counts as locked: signing in again writes a good one. */
 export function getLockState(state: RootState): LockState {
   const text = getPersistentStorageItem(state, 'lockState');
-  if (!text) return { state: 'disabled', timestamp: Date.now() };
+  if (!text) return { state: 'disabled', timestamp: serviceNow() };
   try {
     const stored: unknown = JSON.parse(text);
     if (isLockState(stored)) return stored;
@@ -77,7 +78,7 @@ export function isAppLocked(state: RootState): boolean {
 
 /** A clock that was set back says nothing about the time away, so the parent is asked again. */
 function isLockTimedOut(state: RootState): boolean {
-  const seconds = Math.trunc((Date.now() - getLockState(state).timestamp) / 1000);
+  const seconds = Math.trunc((serviceNow() - getLockState(state).timestamp) / 1000);
   return seconds > LOCK_SCREEN_INACTIVITY_SECONDS || seconds < 0;
 }
 

@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
+import { serviceNow } from '~/config/dates/serviceClock';
 import { onShellEvent } from '~/platform/shell';
 
 /** A phone may tell the same return twice, and some parents go back and forth. */
@@ -10,8 +11,8 @@ export function useParentReturn(onReturn: () => void): void {
   useEffect(() => {
     let toldAt = -Infinity;
     const noteReturn = () => {
-      if (Date.now() - toldAt < PAUSE_MS) return;
-      toldAt = Date.now();
+      if (serviceNow() - toldAt < PAUSE_MS) return;
+      toldAt = serviceNow();
       tell();
     };
     const noteVisibility = () => {

@@ -1,18 +1,19 @@
-import { daysBetween, diffInMinutes, isSameDay } from '~/config/dates/days';
+import { daysBetween, diffInMinutes } from '~/config/dates/days';
 import { formatPattern, MONTH_DAY_FORMAT } from '~/config/dates/patterns';
-import { type DateValue, toDeviceTime, toTimezone } from '~/config/dates/zones';
+import { type DateValue, toTimezone } from '~/config/dates/zones';
 import { translate } from '~/config/translate';
 
 const JUST_NOW_MINUTES = 5;
 const RECENT_DAYS = 7;
 
-/** When a notification came, as short as it can be told. */
+/** When a notification came, by the family's days and as short as it can be told. */
 export function formatNotificationTime(createdAt: string, now: DateValue, timezone: string) {
-  const created = toTimezone(createdAt);
+  const created = toTimezone(createdAt, { timezone });
   if (diffInMinutes(now, created) < JUST_NOW_MINUTES) return translate('Just now');
-  if (isSameDay(created, now, timezone)) return translate('Today');
-  if (daysBetween(created, now) === 1) return translate('Yesterday');
-  return formatPattern(toDeviceTime(created), MONTH_DAY_FORMAT);
+  const days = daysBetween(created, now, timezone);
+  if (days === 0) return translate('Today');
+  if (days === 1) return translate('Yesterday');
+  return formatPattern(created, MONTH_DAY_FORMAT);
 }
 
 type Age = 'today' | 'recent' | 'older';

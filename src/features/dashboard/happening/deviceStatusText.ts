@@ -1,5 +1,6 @@
 import { formatLocalTime, formatMonthDay, formatWeekdayDay } from '~/config/dates/dateTexts';
 import { isSameDay } from '~/config/dates/days';
+import { serviceNow } from '~/config/dates/serviceClock';
 import { translate } from '~/config/translate';
 import type { DeviceStatusEntry } from '~/state/devices/deviceStatusSelectors';
 
@@ -10,7 +11,7 @@ export interface DateForm {
 
 /** Today the time tells most, within the last days their names. */
 function formatLastActivity(lastseen: string, { timezone, locale }: DateForm): string {
-  const write = isSameDay(lastseen, Date.now(), timezone) ? formatLocalTime : formatWeekdayDay;
+  const write = isSameDay(lastseen, serviceNow(), timezone) ? formatLocalTime : formatWeekdayDay;
   return write(lastseen, timezone, locale);
 }
 

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { useSelector } from 'react-redux';
+import { serviceNow } from '~/config/dates/serviceClock';
 import { afterPaint } from '~/features/dashboard/afterPaint';
 import { ButtonNames } from '~/observers/names/buttons';
 import { usePageLoads } from '~/shell/router/pageLoads';
@@ -79,7 +80,7 @@ export function UnifiedNowCard({ profileId }: UnifiedNowCardProps) {
   useEffect(() => {
     if (refreshAt === null) return undefined;
     return afterPaint(() => {
-      const durationMilliseconds = refreshAt - Date.now();
+      const durationMilliseconds = refreshAt - serviceNow();
       dispatch(scheduleNowCardRefresh({ profileId, durationMilliseconds }));
       return () => void dispatch(cancelNowCardRefresh());
     });

@@ -1,3 +1,4 @@
+import { serviceNow } from '~/config/dates/serviceClock';
 import { ButtonNames } from '~/observers/names/buttons';
 import { EventNames } from '~/observers/names/events';
 import { GenericPageNames } from '~/observers/names/pages';
@@ -38,7 +39,7 @@ function dismissCard(profileId: number, optionKey: string, optionValue: unknown)
 export function dismissAddDevice(profileId: number): AppThunk {
   return (dispatch) => {
     dispatch(trackProfileCtaClick(profileId, ButtonNames.DismissProtectPersonalDeviceCTA));
-    dispatch(dismissCard(profileId, ADD_DEVICE_DISMISSED, Date.now()));
+    dispatch(dismissCard(profileId, ADD_DEVICE_DISMISSED, serviceNow()));
   };
 }
 

@@ -1,3 +1,4 @@
+import { serviceNow } from '~/config/dates/serviceClock';
 import { ButtonNames } from '~/observers/names/buttons';
 import { GenericPageNames } from '~/observers/names/pages';
 import { format, trackButtonClick } from '~/observers/track';
@@ -56,7 +57,7 @@ export function closeKeyboardMonitoringBar(profileId: number): AppThunk {
       updateProfileOption({
         profileUid: profile.uid,
         optionKey: KEYBOARD_BAR_DISMISSED,
-        optionValue: Date.now(),
+        optionValue: serviceNow(),
       }),
     );
   };

@@ -33,6 +33,7 @@ export function getNativeDurationPicker() {
     picker.show({
       mode: 'time',
       titleText: translate('Set pause duration'),
+      // oxlint-disable-next-line app/no-device-clock -- the picker refuses what is before the phone's own day
       date: new Date(new Date().setHours(hours, minutes, 0, 0)),
       okText: translate('OK'),
       cancelText: translate('Cancel'),

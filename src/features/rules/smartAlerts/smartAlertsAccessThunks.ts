@@ -1,3 +1,4 @@
+import { serviceNow } from '~/config/dates/serviceClock';
 import type { AppThunk, RootState } from '~/state/core/rootState';
 import {
   areSmartAlertFeaturesNotAvailable,
@@ -40,7 +41,7 @@ export function showSmartAlertsAiDisclaimerOnce(profileId: string): AppThunk<Pro
 
     dispatch(setItem(SHOWN_KEY, [...shownUids, profileUid].join(',')));
     dispatch(openSmartAlertsAiDisclaimer());
-    const seen = { profileUid, optionKey: SEEN_OPTION, optionValue: Date.now() };
+    const seen = { profileUid, optionKey: SEEN_OPTION, optionValue: serviceNow() };
     await dispatch(updateProfileOption(seen));
   };
 }

@@ -1,4 +1,5 @@
 import { daysBetween } from '~/config/dates/days';
+import { serviceNow } from '~/config/dates/serviceClock';
 import { isBrowser } from '~/platform/platformId';
 import { isMobileOS } from '~/platform/userAgent';
 import type { RootState } from '~/state/core/rootState';
@@ -11,7 +12,7 @@ const DAYS_WITHOUT_APP = 30;
 export function getMinDaysSinceParentDeviceLastSeen({ parentDevices, records }: RootState): number {
   const days = parentDevices.result.flatMap((id) => {
     const device = records.parentDevices[id];
-    return device ? [daysBetween(device.lastseen, new Date())] : [];
+    return device ? [daysBetween(device.lastseen, serviceNow())] : [];
   });
   return Math.min(...days);
 }

@@ -1,4 +1,5 @@
 import { api } from '~/api/client';
+import { serviceNow } from '~/config/dates/serviceClock';
 import { tenant } from '~/config/tenant';
 import { EventNames } from '~/observers/names/events';
 import { trackEvent } from '~/observers/track';
@@ -12,7 +13,7 @@ const REVIEW_INSIDE_THE_APP = 'InAppReview';
 
 /** As in "Sat Dec 19 2026 15:45:04 GMT+0000": what the service keeps has no name of the zone. */
 function writeNow(): string {
-  return new Date().toString().replace(/ \(.*\)$/, '');
+  return new Date(serviceNow()).toString().replace(/ \(.*\)$/, '');
 }
 
 function recordRatingPopupDate(): AppThunk {

@@ -1,5 +1,6 @@
 import { api } from '~/api/client';
 import type { VerificationCodeBody } from '~/api/payloads/account';
+import { serviceNow } from '~/config/dates/serviceClock';
 import type { AccountRecord } from '~/state/account/accountRecord';
 import { getAccount, isFetchingAccount } from '~/state/account/accountSelectors';
 import { receiveAccount } from '~/state/account/accountSlice';
@@ -48,9 +49,9 @@ function startTimer(name: string, seconds: number, run: () => void): void {
 function startCountdown(target: VerificationTarget): AppThunk {
   return (dispatch, getState) => {
     const readSeconds = () => getVerification(getState(), target).secondsLeft;
-    const end = Date.now() + readSeconds() * 1000;
+    const end = serviceNow() + readSeconds() * 1000;
     const tick = () => {
-      const byClock = Math.ceil((end - Date.now()) / 1000);
+      const byClock = Math.ceil((end - serviceNow()) / 1000);
       const secondsLeft = Math.max(0, Math.min(byClock, readSeconds() - 1));
       dispatch(setSecondsLeft(target, { secondsLeft }));
       if (secondsLeft > 0) startTimer(`${target} countdown`, 1, tick);

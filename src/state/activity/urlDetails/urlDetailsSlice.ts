@@ -1,4 +1,5 @@
 import { createAction } from '@reduxjs/toolkit';
+import { serviceNow } from '~/config/dates/serviceClock';
 import { caseReducersOf } from '~/state/core/caseReducers';
 import { createReducer } from '~/state/core/createReducer';
 import type { RootState } from '~/state/core/rootState';
@@ -25,7 +26,7 @@ export const receiveUrlDetails = createAction(
   'RECEIVE_URL_DETAILS',
   (key: string, details: UrlDetailsRecord) => ({
     payload: { key, result: [key], records: { urlDetails: { [key]: details } } },
-    meta: { receivedAt: Date.now() },
+    meta: { receivedAt: serviceNow() },
   }),
 );
 export const urlDetailsError = createAction<EventTarget & { readonly error: unknown }>(

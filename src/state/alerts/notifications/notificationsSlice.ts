@@ -1,4 +1,5 @@
 import { createAction } from '@reduxjs/toolkit';
+import { serviceNow } from '~/config/dates/serviceClock';
 import { createReducer } from '~/state/core/createReducer';
 import type { NotificationQuery } from '~/api/endpoints/alerts';
 import { readServiceTime } from '~/state/core/serviceTime';
@@ -61,14 +62,14 @@ export const markNotificationViewed = createAction(
   'NOTIFICATION_CENTER_MARK_VIEWED',
   (request: MarkViewedRequest) => ({
     payload: request,
-    meta: { viewedAt: new Date().toISOString() },
+    meta: { viewedAt: new Date(serviceNow()).toISOString() },
   }),
 );
 export const markAllNotificationsViewed = createAction(
   'NOTIFICATION_CENTER_MARK_ALL_VIEWED',
   (accountUid: string) => ({
     payload: { accountUid },
-    meta: { viewedAt: new Date().toISOString() },
+    meta: { viewedAt: new Date(serviceNow()).toISOString() },
   }),
 );
 

@@ -1,3 +1,4 @@
+import { serviceNow } from '~/config/dates/serviceClock';
 import { isIos } from '~/platform/platformId';
 import { getAccountCreated } from '~/state/account/accountSelectors';
 import type { RootState } from '~/state/core/rootState';
@@ -16,7 +17,7 @@ const NO_PROFILE = -1;
 
 /** Whether a new parent should see on the lock screen that no child is protected yet. */
 export function isOnboardingLiveActivityWanted(state: RootState): boolean {
-  const age = Date.now() - readServiceTime(getAccountCreated(state));
+  const age = serviceNow() - readServiceTime(getAccountCreated(state));
   return (
     isIos() && age < ONBOARDING_MS && getProfilesCount(state) > 0 && !hasAnyProfileWithDevice(state)
   );
@@ -30,7 +31,7 @@ export function getOnboardingLiveActivityLastUpdateAt(state: RootState): number 
 }
 
 export function isUpdatedWithinSixHours(lastUpdateAt: number | null): boolean {
-  return lastUpdateAt !== null && Date.now() - lastUpdateAt <= UPDATE_INTERVAL_MS;
+  return lastUpdateAt !== null && serviceNow() - lastUpdateAt <= UPDATE_INTERVAL_MS;
 }
 
 /** The live activity is about one child: the last by name. */

@@ -10,6 +10,7 @@ import {
   switchMap,
   type Observable,
 } from 'rxjs';
+import { serviceNow } from '~/config/dates/serviceClock';
 import { translate } from '~/config/translate';
 import { trackLiveActivityShown } from '~/observers/helpers/liveActivity';
 import { reportError } from '~/platform/report';
@@ -59,7 +60,7 @@ function show(state: RootState, isBackgroundTask: boolean): Observable<UnknownAc
         getLiveActivityProfileId(state),
         isBackgroundTask ? 'background_task' : 'parents_app',
       );
-      return setItem(LAST_UPDATE_KEY, Date.now());
+      return setItem(LAST_UPDATE_KEY, serviceNow());
     }),
   );
 }

@@ -1,4 +1,5 @@
 import { createAction } from '@reduxjs/toolkit';
+import { serviceNow } from '~/config/dates/serviceClock';
 import { createReducer } from '~/state/core/createReducer';
 import type { ParentDevicePayload } from '~/api/payloads/devices';
 import { caseReducersOf } from '~/state/core/caseReducers';
@@ -41,7 +42,7 @@ export const receiveParentDevices = createAction(
         ),
       },
     },
-    meta: { receivedAt: Date.now() },
+    meta: { receivedAt: serviceNow() },
   }),
 );
 

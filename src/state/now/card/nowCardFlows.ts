@@ -14,6 +14,7 @@ import {
   take,
   timer,
 } from 'rxjs';
+import { serviceNow } from '~/config/dates/serviceClock';
 import type { Flow } from '~/state/core/flow';
 import { clearState } from '~/state/core/clearState';
 import type { AppThunk } from '~/state/core/rootState';
@@ -79,10 +80,10 @@ const nowCardRefreshTimerEpic: Flow = (action$) =>
     switchMap((action) => {
       if (!scheduleNowCardRefresh.match(action)) return [];
       const { profileId, durationMilliseconds } = action.payload;
-      const dueAt = Date.now() + durationMilliseconds;
+      const dueAt = serviceNow() + durationMilliseconds;
       const ticks = action$.pipe(
         filter(isAnyOf(tick, updateCurrentTime)),
-        filter(() => Date.now() >= dueAt),
+        filter(() => serviceNow() >= dueAt),
       );
       const returns = action$.pipe(
         filter(setOpenedFromBackground.match),

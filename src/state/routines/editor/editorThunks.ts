@@ -1,3 +1,4 @@
+import { serviceNow } from '~/config/dates/serviceClock';
 import type { AppThunk } from '~/state/core/rootState';
 import { goToRoutinesPage } from '~/state/navigation/openers/routines';
 import { getCurrentProfileId } from '~/state/profiles/profileSelectors';
@@ -33,7 +34,7 @@ export function startNewRoutine(
   onCreate?: (tempRoutineUid: string) => void,
 ): AppThunk<Promise<void>> {
   return async (dispatch) => {
-    const tempUid = `tmp-routine-uid-${Date.now()}`;
+    const tempUid = `tmp-routine-uid-${serviceNow()}`;
     onCreate?.(tempUid);
     dispatch(claimRoutinesFor(profileUid));
     dispatch(newRoutine());

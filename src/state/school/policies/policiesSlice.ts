@@ -1,5 +1,6 @@
 import { createAction } from '@reduxjs/toolkit';
 import type { StudentPolicyPayload } from '~/api/payloads/school';
+import { serviceNow } from '~/config/dates/serviceClock';
 import { createReducer } from '~/state/core/createReducer';
 import type { ReceivedRecords } from '~/state/core/records/recordStore';
 import { StudentPolicyRecord } from './studentPolicyRecord';
@@ -29,7 +30,7 @@ export interface StudentPoliciesState {
 }
 
 function receivedNow<P>(payload: P) {
-  return { payload: { ...payload, receivedAt: Date.now() } };
+  return { payload: { ...payload, receivedAt: serviceNow() } };
 }
 
 /** The part of a child's policies that is also kept for the child who is on screen. */

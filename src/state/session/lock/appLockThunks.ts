@@ -1,3 +1,4 @@
+import { serviceNow } from '~/config/dates/serviceClock';
 import { BASE_ROUTE } from '~/config/screens/paths';
 import type { AppThunk } from '~/state/core/rootState';
 import { navigate } from '~/state/navigation/navigate';
@@ -6,7 +7,7 @@ import { getLockStateValue, type LockStateValue } from '~/state/session/appSelec
 import { setItem } from '~/state/session/storage/persistedKeysSlice';
 
 function persistLockState(state: LockStateValue) {
-  return setItem('lockState', JSON.stringify({ state, timestamp: Date.now() }));
+  return setItem('lockState', JSON.stringify({ state, timestamp: serviceNow() }));
 }
 
 export function setAppLockEnabled(isEnabled: boolean) {

@@ -1,4 +1,5 @@
 import { isAnyOf, type Middleware } from '@reduxjs/toolkit';
+import { serviceNow } from '~/config/dates/serviceClock';
 import type { AppDispatch, AppThunk, RootState } from '~/state/core/rootState';
 import { isLoadingInitialData } from '~/state/session/appSelectors';
 import { tick, updateCurrentTime } from '~/state/session/clockSlice';
@@ -8,7 +9,7 @@ const QUIET_MS = 1000;
 const isOwnDoing = isAnyOf(tick, updateCurrentTime, lastInteractionChanged);
 
 /** Remembers when the parent last did something. Loading at the start is not their doing. */
-export function updateLastInteraction(time = Date.now()): AppThunk {
+export function updateLastInteraction(time = serviceNow()): AppThunk {
   return (dispatch, getState) => {
     if (isLoadingInitialData(getState())) return;
     const toTheSecond = new Date(time).toISOString().replace(/\.\d+Z$/, 'Z');
@@ -37,8 +38,8 @@ const OFTEN_ENOUGH_MS = 10_000;
 export function watchReading({ dispatch }: { readonly dispatch: AppDispatch }): void {
   let notedAt = 0;
   const note = () => {
-    if (Date.now() - notedAt < OFTEN_ENOUGH_MS) return;
-    notedAt = Date.now();
+    if (serviceNow() - notedAt < OFTEN_ENOUGH_MS) return;
+    notedAt = serviceNow();
     setTimeout(() => dispatch(updateLastInteraction()), QUIET_MS);
   };
   for (const doing of DOINGS) {

@@ -1,3 +1,4 @@
+import { serviceNow } from '~/config/dates/serviceClock';
 import {
   FEATURE_FLAG_REGISTRY,
   FEATURE_LAUNCH_MS,
@@ -73,7 +74,7 @@ export function parseBannerDismissal(value: unknown, fallback: string): BannerDi
 
 /** What to store when the parents close the offer. */
 export function getBannerDismissalValue(): string | true {
-  return isWizardTriggerEnabled() ? new Date().toISOString() : true;
+  return isWizardTriggerEnabled() ? new Date(serviceNow()).toISOString() : true;
 }
 
 /** Reads a flag that holds a time, in milliseconds since 1970 or as a date. */

@@ -1,3 +1,4 @@
+import { serviceNow } from '~/config/dates/serviceClock';
 import { createLetterAvatar } from '~/features/family/map/letterAvatar';
 import {
   getMarkerPosition,
@@ -18,7 +19,7 @@ function isStale({ timestamp }: MapMarker, now: number): boolean {
   return Math.trunc((now - readServiceTime(timestamp)) / 60_000) > STALE_AFTER_MINUTES;
 }
 
-export function getMarkerIcon(marker: MapMarker, now = Date.now()): string {
+export function getMarkerIcon(marker: MapMarker, now = serviceNow()): string {
   if (!marker.safetyStatus) return MAP_PIN_ICON_URL;
   const hasOldPosition = isStale(marker, now);
   if (marker.icon) return toMapPicture(marker.icon, hasOldPosition ? 'disabled' : 'enabled');

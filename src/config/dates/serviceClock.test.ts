@@ -1,0 +1,61 @@
+import { afterEach, beforeEach, expect, it, onTestFinished, vi } from 'vitest';
+import {
+  expectServiceTime,
+  findClockJump,
+  forgetServiceTime,
+  onTimeCorrected,
+  serviceNow,
+} from './serviceClock';
+
+const MINUTE_MS = 60_000;
+const at = (time: string) => new Date(`2026-05-04T${time}:00Z`);
+const readNow = () => new Date(serviceNow()).toISOString().slice(11, 16);
+const answer = (time: string) => expectServiceTime()(at(time).toUTCString());
+
+beforeEach(() => {
+  vi.useFakeTimers({ now: at('17:20') });
+  forgetServiceTime();
+});
+afterEach(() => void vi.useRealTimers());
+
+it('goes by the device until an answer tells the time, and says when it was wrong', () => {
+  const hear = vi.fn();
+  onTestFinished(onTimeCorrected(hear));
+  expectServiceTime()(null);
+  expectServiceTime()('soon');
+  expect(readNow()).toBe('17:20');
+  answer('18:00');
+  vi.advanceTimersByTime(5 * MINUTE_MS);
+  answer('18:05');
+  expect(readNow()).toBe('18:05');
+  expect(hear.mock.calls).toEqual([[40 * MINUTE_MS, true]]);
+});
+
+it('is not set back by an answer that was kept on the way', () => {
+  answer('18:00');
+  answer('17:00');
+  expect(readNow()).toBe('18:00');
+});
+
+it.each([
+  ['slept', '18:05', '18:45', '18:45'],
+  ['was set forward', '18:05', '18:45', '18:00'],
+  ['was set back', '16:20', '18:00', '18:00'],
+  ['slept and was set back', '16:20', '18:00', '18:45'],
+])('the next answer tells that a device %s', (_what, deviceTime, guessed, told) => {
+  answer('18:00');
+  vi.setSystemTime(at(deviceTime));
+  expect(findClockJump()).not.toBe(0);
+  expect(readNow()).toBe(guessed);
+  answer(told);
+  expect(findClockJump()).toBe(0);
+  expect(readNow()).toBe(told);
+});
+
+it('an answer from before a sleep does not make the sleep a correction', () => {
+  answer('18:00');
+  const arrive = expectServiceTime();
+  vi.setSystemTime(at('18:05'));
+  arrive(at('18:00').toUTCString());
+  expect(readNow()).toBe('18:45');
+});
