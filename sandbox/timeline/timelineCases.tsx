@@ -290,7 +290,17 @@ const CONTACT_CASES: readonly TimelineCase[] = [
     name: 'A call from a hidden number that a contact matches',
     event: { type: EVENT_TYPE.Calls, subtype: EVENT_TYPE.CallsMissed, name: '<hidden>' },
     around: { contact: { name: 'Grandma' } },
-    row: { icon: <CallMissedActivityIcon color="warning" />, title: 'Hidden Number', ...MENU },
+    row: { icon: <CallMissedActivityIcon color="warning" />, title: 'Hidden Number' },
+  },
+  {
+    name: 'A call whose number is hidden',
+    event: {
+      type: EVENT_TYPE.Calls,
+      subtype: EVENT_TYPE.CallsMissed,
+      name: 'Unknown',
+      social_contact_id: '<hidden>',
+    },
+    row: { icon: <CallMissedActivityIcon color="warning" />, title: 'Hidden Number' },
   },
   {
     name: 'A message of which only the number is known',

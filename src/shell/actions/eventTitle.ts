@@ -1,5 +1,6 @@
 import { EVENT_TYPE, type EventType } from '~/config/codes/events';
 import { translate } from '~/config/translate';
+import { nameCaller } from '~/state/activity/callers';
 import type { EventRecord } from '~/state/activity/timeline/eventRecord';
 
 const CALL_AND_SMS_TYPES: ReadonlySet<EventType> = new Set<EventType>([
@@ -20,7 +21,7 @@ const CALL_AND_SMS_TYPES: ReadonlySet<EventType> = new Set<EventType>([
 /** What the menu of an event is about. */
 export function getEventActionsTitle(event: EventRecord): string {
   const { type, host, name, socialContactId } = event;
-  if (CALL_AND_SMS_TYPES.has(type)) return name || socialContactId;
+  if (CALL_AND_SMS_TYPES.has(type)) return nameCaller(name, socialContactId);
   switch (type) {
     case EVENT_TYPE.Youtube:
       return 'YouTube';

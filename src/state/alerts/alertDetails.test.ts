@@ -54,6 +54,16 @@ describe('an alert that a parent opens', () => {
     );
   });
 
+  it('shows its messages although it names no type', async () => {
+    const { store } = openStore({
+      [`GET ${THREATS}/chat_monitoring/m1`]: { messages: [{ text: 'Come alone' }] },
+    });
+    store.dispatch(requestMessageAlertDetails({ profileUid: 'ane', conversationMessageId: 'm1' }));
+    await vi.waitFor(() =>
+      expect(getActiveMessageAlert(store.getState())?.messages).toHaveLength(1),
+    );
+  });
+
   it.each([
     ['can’t be had', 500],
     ['tells nothing', 200],

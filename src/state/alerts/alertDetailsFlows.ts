@@ -114,7 +114,7 @@ const messageAlertDetailsEpic = createAlertDetailsEpic({
       api.threatAlertDetails.withCache(CACHE_TTL_10S).get({ profileUid, conversationMessageId }),
       import('./messageAlertRecord'),
     ]);
-    if (!alert?.alert_type) refuseEmptyAlert(api.threatAlertDetails);
+    if (!alert?.alert_type && !alert?.messages?.length) refuseEmptyAlert(api.threatAlertDetails);
     return {
       notificationItemUid: alert.notification_center_item_uid,
       actions: [

@@ -53,3 +53,22 @@ it('gives an alert its times in milliseconds and its gravest category first', ()
     categoriesData: [{ name: 'bullying' }, { name: 'language' }],
   });
 });
+
+it('a text that the service gives as null is an empty one', () => {
+  expect(
+    SearchAlertRecord.fromPayload({ search_engine: null, device: { name: null } }),
+  ).toMatchObject({
+    searchEngine: '',
+    device: { name: '' },
+  });
+  const alert = MessageAlertRecord.fromPayload({
+    messages: [{ text: null, contact_name: null }],
+    social_contact: { id: null, name: null },
+    categories_data: [{ name: 'drugs', pretty_name: null }],
+  });
+  expect(alert).toMatchObject({
+    messages: [{ text: '', contactName: '' }],
+    socialContact: { id: '', name: '' },
+    categoriesData: [{ prettyName: '' }],
+  });
+});

@@ -73,8 +73,15 @@ export interface MessageAlertRecord {
   readonly categoriesData: readonly AlertCategoryRecord[];
 }
 
+/** What the service doesn't know it gives as null: the field keeps its default, and the alert opens. */
+export function readAlertFields<R extends object>(payload: object): Partial<R> {
+  const known = Object.entries(payload).filter(([, value]) => value !== null);
+  return payloadToFields<R>(Object.fromEntries(known));
+}
+
 export const AlertSocialContactRecord = createRecord<AlertSocialContactRecord>({
   defaultFields: { id: '', name: '', icon: '' },
+  mapIn: readAlertFields,
 });
 
 export const AlertMessageRecord = createRecord<AlertMessageRecord>({
@@ -90,22 +97,25 @@ export const AlertMessageRecord = createRecord<AlertMessageRecord>({
     displayedTime: '',
     dateSeparatorBlock: '',
   },
+  mapIn: readAlertFields,
 });
 
 export const AlertDeviceRecord = createRecord<AlertDeviceRecord>({
   defaultFields: { id: null, uid: null, name: '', platform: null },
   mapIn: (payload) => ({
-    ...payloadToFields<AlertDeviceRecord>(payload),
+    ...readAlertFields<AlertDeviceRecord>(payload),
     platform: getPlatformFromCode(payload['platform'] as number | undefined),
   }),
 });
 
 export const AlertGroupRecord = createRecord<AlertGroupRecord>({
   defaultFields: { name: '', participants: '' },
+  mapIn: readAlertFields,
 });
 
 export const AlertCategoryRecord = createRecord<AlertCategoryRecord>({
   defaultFields: { name: '', prettyName: '', severity: 0 },
+  mapIn: readAlertFields,
 });
 
 export function readAlertCategories(
@@ -148,7 +158,7 @@ export const MessageAlertRecord = createRecord<MessageAlertRecord>({
   mapIn: (source) => {
     const payload = source as Partial<MessageAlertPayload>;
     return {
-      ...payloadToFields<MessageAlertRecord>(source),
+      ...readAlertFields<MessageAlertRecord>(source),
       alertTimestamp: readAlertTime(payload.alert_timestamp),
       syncTimestamp: readAlertTime(payload.sync_timestamp),
       categories: payload.categories ?? [],

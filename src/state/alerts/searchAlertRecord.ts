@@ -1,8 +1,13 @@
 import type { SearchAlertPayload } from '~/api/payloads/alerts';
 import { type DevicePlatform, PLATFORM_UNKNOWN } from '~/config/codes/devices';
-import { createRecord, payloadToFields } from '~/state/core/records/createRecord';
+import { createRecord } from '~/state/core/records/createRecord';
 import { getPlatformFromCode } from '~/state/devices/platforms';
-import { type AlertCategoryRecord, readAlertCategories, readAlertTime } from './messageAlertRecord';
+import {
+  type AlertCategoryRecord,
+  readAlertCategories,
+  readAlertFields,
+  readAlertTime,
+} from './messageAlertRecord';
 
 export interface SearchAlertDeviceRecord {
   readonly uid: string;
@@ -32,7 +37,7 @@ export interface SearchAlertRecord {
 export const SearchAlertDeviceRecord = createRecord<SearchAlertDeviceRecord>({
   defaultFields: { uid: '', name: '', platform: PLATFORM_UNKNOWN },
   mapIn: (payload) => ({
-    ...payloadToFields<SearchAlertDeviceRecord>(payload),
+    ...readAlertFields<SearchAlertDeviceRecord>(payload),
     platform: getPlatformFromCode(payload['platform'] as number | undefined),
   }),
 });
@@ -57,7 +62,7 @@ export const SearchAlertRecord = createRecord<SearchAlertRecord>({
   mapIn: (source) => {
     const payload = source as Partial<SearchAlertPayload>;
     return {
-      ...payloadToFields<SearchAlertRecord>(source),
+      ...readAlertFields<SearchAlertRecord>(source),
       createdAt: readAlertTime(payload.created_at),
       modifiedAt: readAlertTime(payload.modified_at),
       syncTimestamp: readAlertTime(payload.sync_timestamp),

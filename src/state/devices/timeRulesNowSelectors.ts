@@ -70,8 +70,8 @@ export function isRestrictedTimeNow(state: RootState, profileId: ProfileId): boo
 export function findRestrictionChange(
   state: RootState,
   profileId: ProfileId,
+  now: DateValue = getAccountCurrentTime(state),
 ): DateValue | undefined {
-  const now = getAccountCurrentTime(state);
   const rules = getTimeRules(state, profileId);
   const isRestricted = (minute: number) => holdsForAll(rules, restrictsAt(minute));
   const thisHour = clockMinuteOfWeek(now.startOf('hour'));

@@ -5,6 +5,8 @@ import { installReporter } from '~/platform/report';
 import { updateProfileRecord } from '~/state/core/records/recordStore';
 import { clearState } from '~/state/core/clearState';
 import { createTestStore } from '~/state/core/testStore';
+import { refreshNowCard } from '~/state/now/card/nowCardSlice';
+import { saveExtraTimeSucceeded } from '~/state/now/extraTime/extraTimeSlice';
 import { calendarRestrictionPauseCreated } from '~/state/now/pause/pauseSlice';
 import { setRoutinesStatus } from '~/state/routines/routinesSlice';
 import { receiveModifiedProfileRules } from '~/state/rules/profileRulesSlice';
@@ -142,6 +144,8 @@ describe('statuses are loaded again', () => {
     [setOpenedFromBackground(true), 1],
     [setOpenedFromBackground(false), 0],
     [calendarRestrictionPauseCreated({ items: [], profileId: 12 }), 1],
+    [saveExtraTimeSucceeded({ profileUid: 'p1', item: null }), 1],
+    [refreshNowCard({ profileId: 12 }), 1],
     [setRoutinesStatus('create', 'success'), 1],
     [setRoutinesStatus('create', 'loading'), 0],
     [setRoutinesStatus('read', 'success'), 0],

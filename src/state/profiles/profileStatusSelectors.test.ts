@@ -15,6 +15,7 @@ const CALM: ProfileStatusRecord = {
   isCorvadelPaused: false,
 };
 const tampered = { devicesStats: { total: 2, tampered: 1 } };
+const allTampered = { devicesStats: { total: 2, tampered: 2 } };
 
 it.each<[Partial<ProfileStatusRecord> | null, string]>([
   [{}, 'online'],
@@ -23,6 +24,8 @@ it.each<[Partial<ProfileStatusRecord> | null, string]>([
   [{ ...tampered }, 'tampered'],
   [{ ...tampered, isFamilyBlocked: true }, 'blocked'],
   [{ ...tampered, isFamilyBlocked: true, isFamilyPaused: true }, 'paused'],
+  [{ ...allTampered, isFamilyBlocked: true, isFamilyPaused: true }, 'tampered'],
+  [{ ...allTampered, type: 'combined', isFamilyPaused: true, isCorvadelPaused: true }, 'paused'],
   [{ type: 'combined', isFamilyPaused: true }, 'online'],
   [{ type: 'combined', isFamilyPaused: true, isFamilyBlocked: true }, 'blocked'],
   [{ type: 'combined', isFamilyPaused: true, isCorvadelPaused: true }, 'paused'],

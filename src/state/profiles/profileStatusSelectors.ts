@@ -46,8 +46,15 @@ export function isProfilePausedByStatus(state: RootState, profileId: ProfileId):
   return isPaused(getProfileStatusRecord(state, profileId));
 }
 
+/** No pause and no lock holds then, whatever is set. A school's device would still obey. */
+function isWhollyTampered(status: MaybeStatus): boolean {
+  const { total, tampered } = status?.devicesStats ?? {};
+  return status?.type === 'family' && Boolean(tampered) && tampered === total;
+}
+
 /** What matters most comes first. */
 export function toStatusToDisplay(status: MaybeStatus, isOnline: boolean): ProfileStatusToDisplay {
+  if (isWhollyTampered(status)) return 'tampered';
   if (isPaused(status)) return 'paused';
   if (isFamilyBlocked(status)) return 'blocked';
   if ((status?.devicesStats?.tampered ?? 0) > 0) return 'tampered';

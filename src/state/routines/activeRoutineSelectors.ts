@@ -42,11 +42,15 @@ export function getActiveRoutineAndSchedule(
   };
   const switched = find(findUnsavedSwitch(state, profile.uid));
   if (switched) return switched;
-  if (!hasActiveRoutine(profile) || !getRoutineByUid(state, profile.activeRoutine)) {
-    return NO_ROUTINE;
-  }
+  if (!hasActiveRoutine(profile)) return NO_ROUTINE;
+  const named = getRoutineByUid(state, profile.activeRoutine);
+  if (!named) return NO_ROUTINE;
+  // A routine that is switched off runs only by a switch by hand.
+  const schedules = getSchedulesOfRoutine(state, profile.activeRoutine).filter(
+    ({ overrides }) => overrides || !named.paused,
+  );
   return (
-    find(getSchedulesOfRoutine(state, profile.activeRoutine)) ??
+    find(schedules) ??
     // It has just ended, or its switch was undone: the service names the next one a moment later.
     find(getActiveRoutinesSchedules(state)) ??
     NO_ROUTINE

@@ -2,7 +2,8 @@ import { FULL_DAY_QUOTA_MINUTES } from '~/config/codes/rules';
 import type { Weekday } from '~/config/dates/weekTime';
 import type { Table } from '~/state/core/records/recordStore';
 import type { RootState } from '~/state/core/rootState';
-import { getProfileById } from '~/state/profiles/profileSelectors';
+import { getDeviceById } from '~/state/devices/deviceSelectors';
+import { getProfileOrEmpty } from '~/state/profiles/profileSelectors';
 import type { ProfileRulesRecord } from './profileRulesRecord';
 import type { TimeRestrictionsRecord } from './timeRestrictionsRecord';
 
@@ -42,10 +43,23 @@ export function isMultiDeviceTimeRestrictions(state: RootState, profileId: Id): 
   return getProfileRules(state, profileId)?.timeRestrictions.isMultiDevices ?? false;
 }
 
+/** The school's device is among a child's devices, but has no limit that the parents set. */
+function getOwnDeviceIds(state: RootState, profileId: Id): readonly number[] {
+  const { deviceIds } = getProfileOrEmpty(state, profileId);
+  return deviceIds.filter((id) => !getDeviceById(state, id)?.isDelegated);
+}
+
+/** The device whose limit stands for the child's; 0 for a child without any. */
+export function getLimitDeviceId(state: RootState, profileId: Id): number {
+  return (
+    getOwnDeviceIds(state, profileId)[0] ?? getProfileOrEmpty(state, profileId).deviceIds[0] ?? 0
+  );
+}
+
 /** Whether one time limit is all there is to set for a child. */
 export function isSingleTimeLimitScope(state: RootState, profileId: Id): boolean {
-  const hasOneDevice = getProfileById(state, profileId)?.deviceIds.length === 1;
-  return hasOneDevice || !isMultiDeviceTimeRestrictions(state, profileId);
+  const hasSeveralDevices = getOwnDeviceIds(state, profileId).length > 1;
+  return !hasSeveralDevices || !isMultiDeviceTimeRestrictions(state, profileId);
 }
 
 export function getDeviceTimeRestrictions(

@@ -305,6 +305,7 @@ describe('the offer', () => {
     ['1577836800000', '2020-01-01T00:00:00.000Z'],
     ['99999999999999999', LAUNCH],
     ['soon', LAUNCH],
+    ['-1', LAUNCH],
     ['2019-05-01', '2019-05-01T00:00:00.000Z'],
   ])('reads the flag "%s"', (text, time) => {
     expect(resolveWizardTriggerTimestamp(text, Date.parse(LAUNCH))).toBe(time);

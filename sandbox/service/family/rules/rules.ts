@@ -48,19 +48,19 @@ function listLimits(
 
 function isTimeUp(family: Family, profile: ProfilePayload, now: number, isFree: boolean): boolean {
   const { timezone } = family.account;
-  const isOwn = rulesOf(family, profile, now).time_restrictions.is_multi_devices;
+  const allLimits = listLimits(family, profile, now);
   const day = API_WEEKDAY_KEYS[getWeekday(now, timezone)];
   const { hour } = toTimezone(now, { timezone });
   const extra = sum(restrictionsOf(family, profile, EXTRA_TIME, now), (one) => one.duration / 60);
 
-  return listLimits(family, profile, now).every((limits) => {
+  return allLimits.every((limits) => {
     if (!limits.is_lock_computer && !limits.is_lock_navigation) return false;
     const isRestricted = ((limits.time_ranges?.[day] ?? 0) >> hour) & 1;
     if (limits.is_daily_limit && isRestricted) return true;
     const quota = settleQuotas(limits).quotas?.[day] ?? FULL_DAY_QUOTA_MINUTES;
     if (isFree || quota >= FULL_DAY_QUOTA_MINUTES) return false;
     // Time is counted for the child, not for each of several devices.
-    const isCounted = !isOwn || profile.device_ids.length === 1;
+    const isCounted = allLimits.length === 1;
     const spent = isCounted ? countedMinutesToday(family, profile, now) : 0;
     return spent >= quota + extra;
   });

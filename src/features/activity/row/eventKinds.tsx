@@ -25,6 +25,7 @@ import {
   WebActivityIcon,
   YoutubeActivityIcon,
 } from '~/shell/icons/ActivityIcons';
+import { isHiddenCaller, nameCaller } from '~/state/activity/callers';
 import type { EventRecord } from '~/state/activity/timeline/eventRecord';
 import type { TimelineHighlightKind } from '~/state/activity/timeline/timelineHighlight';
 import { isLocationAvailable } from '~/state/places/location/locationRecord';
@@ -71,11 +72,13 @@ const isPanic = ({ panicMode }: EventRecord): boolean => panicMode;
 const isIOS = ({ platform }: EventRecord): boolean => platform === PLATFORM_IOS;
 const isAlerted = ({ searchAlertKey }: EventRecord): boolean => Boolean(searchAlertKey);
 
-const HIDDEN_CALLER = '<hidden>';
-
 function getCallerName({ name, socialContactId }: EventRecord, contactName: string): string {
-  if (name === HIDDEN_CALLER) return translate('Hidden Number');
-  return contactName || name || socialContactId;
+  return nameCaller(name, socialContactId, contactName);
+}
+
+/** There is nothing to show below a name then, and nothing that a rule could be about. */
+function lacksNumber({ name, socialContactId }: EventRecord): boolean {
+  return !socialContactId || isHiddenCaller(name, socialContactId);
 }
 
 function getAppName({ name }: EventRecord): string {
@@ -90,10 +93,13 @@ function contact(icon: ReactElement, getBlockedText?: () => string): EventKind {
     title: getCallerName,
     label: () => getBlockedText && { text: getBlockedText(), level: 'danger' },
     isUrgent: () => getBlockedText !== undefined,
-    detail: ({ name, socialContactId: number }) => (name && name !== number ? number : ''),
+    detail: (event) => {
+      const { name, socialContactId: number } = event;
+      return name && name !== number && !lacksNumber(event) ? number : '';
+    },
     hidesDevice: true,
     // iPhones let nobody set rules for calls.
-    hasMenu: (event) => !isIOS(event),
+    hasMenu: (event) => !isIOS(event) && !lacksNumber(event),
   };
 }
 

@@ -69,9 +69,13 @@ function SearchAlert({ alert, profileUid }: SearchAlertProps) {
         picture={
           <Icon type={IconType.search} size={IconSize.lg} color={IconColor.warning} square />
         }
-        title={translate('{{searchEngineName}} search', {
-          searchEngineName: capitalize(searchEngine),
-        })}
+        title={
+          searchEngine
+            ? translate('{{searchEngineName}} search', {
+                searchEngineName: capitalize(searchEngine),
+              })
+            : translate('Search alert')
+        }
         subtitle={describeFlaggedActivity(childName ?? '')}
         summary={summary.names && summary}
       />

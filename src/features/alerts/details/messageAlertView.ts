@@ -4,6 +4,7 @@ import type {
   ConversationMessage,
 } from '~/kit/conversation/conversationThreads';
 import { renderStrong } from '~/shell/widgets/renderStrong';
+import { nameCaller } from '~/state/activity/callers';
 import type { AlertMessageRecord, MessageAlertRecord } from '~/state/alerts/messageAlertRecord';
 import type { ProfileRecord } from '~/state/profiles/profileRecord';
 import { getMessageHighlight, toChatbotMessages } from './chatbotMessages';
@@ -96,7 +97,7 @@ function toConversationMessages(
 
 const describeSms: Describe = (alert, child) => {
   const { id, name } = alert.socialContact;
-  const recipientName = name || id;
+  const recipientName = nameCaller(name, id);
   return {
     title: translate('SMS'),
     subtitle: describeActivity(alert, child, { recipientName }),

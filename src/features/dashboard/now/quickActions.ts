@@ -16,7 +16,7 @@ import {
 import type { UnifiedNowCardConfigData } from '~/state/now/card/nowCardSelectors';
 import { EXTRA_TIME_ORIGIN } from '~/state/now/extraTime/extraTimeOrigins';
 import { getTrackingPageName } from '~/state/now/trackingPageSelectors';
-import { getProfileOrEmpty } from '~/state/profiles/profileSelectors';
+import { getLimitDeviceId } from '~/state/rules/ruleSelectors';
 import type { NowCardQuickActionName } from './nowCardDisplay';
 
 /** The card on which something is pressed. */
@@ -57,7 +57,7 @@ function goToRules(page = ''): NowCardQuickAction['choose'] {
 }
 
 const goToDailyTimeLimit: NowCardQuickAction['choose'] = (card) => (dispatch, getState) => {
-  const [deviceId = 0] = getProfileOrEmpty(getState(), card.data.profileId).deviceIds;
+  const deviceId = getLimitDeviceId(getState(), card.data.profileId);
   dispatch(goToRules(`/dailyTimeLimit/devices/${deviceId}`)(card));
 };
 

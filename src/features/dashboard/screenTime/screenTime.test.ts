@@ -95,3 +95,13 @@ it.each([
     expect(findScreenTimeChange(days, range)).toBe(change);
   },
 );
+
+it.each([
+  ['of which the service has only these', 0],
+  ['before which it counts nothing', 22],
+])('eight days, %s, are no two weeks to compare', (_what, emptyDays) => {
+  const days = Array.from({ length: emptyDays + 8 }, (_, day) =>
+    ScreenTimeDayRecord.create({ hours: day < emptyDays ? 0 : 2 }),
+  );
+  expect(findScreenTimeChange(days, DATE_RANGE.Days7)).toBeNull();
+});

@@ -12,9 +12,12 @@ import {
 } from '~/state/activity/summary/summarySelectors';
 import type { RootState } from '~/state/core/rootState';
 import { createSelector } from '~/state/core/selectorTools';
-import { getProfileOrEmpty } from '~/state/profiles/profileSelectors';
 import { getRoutinesRecords } from '~/state/routines/routinesSelectors';
-import { getDailyTimeQuota, isSingleTimeLimitScope } from '~/state/rules/ruleSelectors';
+import {
+  getDailyTimeQuota,
+  getLimitDeviceId,
+  isSingleTimeLimitScope,
+} from '~/state/rules/ruleSelectors';
 import { countScreenTime, measureDays, measureHours } from './screenTimeNumbers';
 
 /** The screen time of the day or the days that the parent has chosen. */
@@ -44,7 +47,7 @@ export function getDailyLimit(
   weekday: Weekday,
 ): number | null {
   if (!isSingleTimeLimitScope(state, profileId)) return null;
-  const [deviceId = 0] = getProfileOrEmpty(state, profileId).deviceIds;
+  const deviceId = getLimitDeviceId(state, profileId);
   const quota = getDailyTimeQuota(state, profileId, deviceId, weekday);
   return quota < FULL_DAY_QUOTA_MINUTES ? quota : null;
 }
@@ -59,6 +62,9 @@ export function findScreenTimeChange(
   range: DateRange,
 ): number | null {
   if (range !== DATE_RANGE.Days7 && range !== DATE_RANGE.Days15) return null;
+  // Days from before the child's devices counted would pass for days without any use.
+  const firstUse = days.findIndex(({ hours }) => hours > 0);
+  if (firstUse > days.length - 2 * range) return null;
   const countMinutes = (part: typeof days) =>
     Math.round(60 * part.reduce((sum, { hours }) => sum + hours, 0));
   const now = countMinutes(days.slice(-range));

@@ -148,6 +148,12 @@ it('children whose protection has a gap stand first, the others keep their order
   expect(getFamilyProfileIds(store.getState())).toEqual([2, 4, 1, 3]);
 });
 
+it('a child whom the other parent has removed is gone', () => {
+  receiveChildren({}, {});
+  receiveChildren({});
+  expect(getFamilyProfileIds(store.getState())).toEqual([1]);
+});
+
 it('what happens to one child of nine leaves the rows of the others as they are', () => {
   const family: Child[] = Array.from({ length: 9 }, () => ({ platforms: [PHONE] }));
   const readRows = () => {

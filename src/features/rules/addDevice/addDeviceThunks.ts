@@ -1,6 +1,6 @@
 import type { AppThunk, RootState } from '~/state/core/rootState';
 import { goTo } from '~/state/navigation/navigate';
-import { getLocationPathname } from '~/state/navigation/routingSelectors';
+import { getCurrentLocation, getPathnameWithoutModal } from '~/state/navigation/routingSelectors';
 import { hasProfileDevices, isProfileLinkedToSchool } from '~/state/profiles/profileSelectors';
 import { fetchStudentPolicies } from '~/state/school/policies/policiesThunks';
 import {
@@ -9,6 +9,15 @@ import {
   isProfileDelegationOptedIn,
   isProfileDelegationOptedInByThisAccount,
 } from '~/state/school/policies/policySelectors';
+
+/** A notice that has opened over the page meanwhile stays, over the one that takes its place. */
+function replacePage(path: string): AppThunk {
+  return (dispatch, getState) => {
+    const { pathname, query } = getCurrentLocation(getState());
+    const modal = /\/modal\/[^/]+$/.exec(pathname)?.[0];
+    dispatch(goTo(modal ? { pathname: `${path}${modal}`, query } : path, true));
+  };
+}
 
 /**
  * Replaces a rule's page with its flyover for a child whose parents set the rules of the school's
@@ -21,7 +30,7 @@ export function redirectToAddDeviceFlyover(
 ): AppThunk<Promise<boolean>> {
   return async (dispatch, getState) => {
     if (!isProfileLinkedToSchool(getState(), profileId)) return false;
-    const page = getLocationPathname(getState());
+    const page = getPathnameWithoutModal(getState());
     if (!arePoliciesSettledForProfile(getState(), profileId)) {
       try {
         await dispatch(fetchStudentPolicies(profileId));
@@ -36,8 +45,8 @@ export function redirectToAddDeviceFlyover(
       isProfileDelegationOptedInByThisAccount(state, profileId) &&
       !hasProfileDevices(state, profileId);
     // A parent who has gone on meanwhile is not called back.
-    if (!needsDevice || getLocationPathname(state) !== page) return false;
-    dispatch(goTo(path, true));
+    if (!needsDevice || getPathnameWithoutModal(state) !== page) return false;
+    dispatch(replacePage(path));
     return true;
   };
 }
@@ -60,9 +69,9 @@ export function requireDevice(
       return false;
     }
     // The parent may have gone on meanwhile.
-    if (getLocationPathname(getState()) !== page) return false;
+    if (getPathnameWithoutModal(getState()) !== page) return false;
     if (hasDevice(getState(), profileId)) return true;
-    dispatch(goTo(path, true));
+    dispatch(replacePage(path));
     return false;
   };
 }

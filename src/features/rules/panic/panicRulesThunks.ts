@@ -9,6 +9,7 @@ import { getProfileAndroidDevices } from '~/state/devices/deviceSelectors';
 import { openDrawer } from '~/state/navigation/drawerSlice';
 import { goTo } from '~/state/navigation/navigate';
 import { toModalPath } from '~/state/navigation/openers/modals';
+import { getLocationPathname } from '~/state/navigation/routingSelectors';
 import { admitTrustedContact } from '~/state/rules/contacts/contactActionsThunks';
 import { updateProfileRules } from '~/state/rules/saveRulesThunks';
 import { getPersistentStorageItem, setItem } from '~/state/session/storage/persistedKeysSlice';
@@ -52,7 +53,8 @@ export function receiveOnPanicPage(profileId: string): AppThunk<Promise<void>> {
         hasDevice: (state) => getProfileAndroidDevices(state, profileId).length > 0,
       }),
     );
-    if (!isStaying) return;
+    // A notice isn't pushed aside: when it closes, the parent is received again.
+    if (!isStaying || getLocationPathname(getState()) !== page) return;
     if (getPersistentStorageItem(getState(), 'panicRulesTourShown')) return;
     dispatch(setItem('panicRulesTourShown', 'true'));
     dispatch(goTo(`${page}/${toModalPath('PanicRulesTourModal')}`, true));

@@ -13,10 +13,10 @@ import {
 } from '~/state/devices/timeRulesNowSelectors';
 import { isProfileInternetPaused } from '~/state/now/pause/internetPauseSelectors';
 import type { ProfileRecord } from '~/state/profiles/profileRecord';
-import { getProfileById, getProfileOrEmpty } from '~/state/profiles/profileSelectors';
+import { getProfileById } from '~/state/profiles/profileSelectors';
 import { getActiveRoutineAndSchedule } from '~/state/routines/activeRoutineSelectors';
 import type { RoutineRecord } from '~/state/routines/routineRecord';
-import { getDailyTimeQuota } from '~/state/rules/ruleSelectors';
+import { getDailyTimeQuota, getLimitDeviceId } from '~/state/rules/ruleSelectors';
 import { countProfileDevicesOnSafeNetwork } from '~/state/rules/safeNetworks/safeNetworkSelectors';
 import {
   getStudentPolicyForProfile,
@@ -54,7 +54,7 @@ export interface NowCardContext {
 
 /** The minutes that the child may use devices today; those of a whole day are no limit. */
 export function getTodayTimeQuota(state: RootState, profileId: ProfileId): number {
-  const [deviceId = 0] = getProfileOrEmpty(state, profileId).deviceIds;
+  const deviceId = getLimitDeviceId(state, profileId);
   return getDailyTimeQuota(state, profileId, deviceId, getTodayWeekday(state));
 }
 

@@ -4,9 +4,8 @@ import { getAccountCurrentTime } from '~/state/account/accountTimeSelectors';
 import type { RootState } from '~/state/core/rootState';
 import { findRestrictionChange } from '~/state/devices/timeRulesNowSelectors';
 import { getInternetPauseEnd } from '~/state/now/pause/internetPauseSelectors';
-import { getActiveRoutineAndSchedule } from '~/state/routines/activeRoutineSelectors';
 import { getRoutineSchedulesRecords } from '~/state/routines/routinesSelectors';
-import { getActiveScheduleEnd } from '~/state/routines/schedule/weekTime';
+import { findActiveInterval } from '~/state/routines/schedule/weekTime';
 import { getNextScheduleInterval } from '~/state/routines/schedule/whatsNext';
 import { getStudentPolicyForProfile } from '~/state/school/policies/policySelectors';
 
@@ -15,10 +14,22 @@ type ProfileId = string | number;
 /** The service takes a moment to go on to the next routine, the next day or the school's hours. */
 const SERVICE_DELAY_MS = 10_000;
 
-function findNextRoutineStart(state: RootState, now: DateValue): DateValue | undefined {
+/** Routines and days begin at the same times in many families, whose cards must not all ask at once. */
+const SPREAD_MS = 10_000;
+/** Puts children with neighbouring ids far apart. */
+const SPREAD_STEP_MS = 6_181;
+
+function getDelay(profileId: ProfileId): number {
+  return SERVICE_DELAY_MS + ((Number(profileId) * SPREAD_STEP_MS) % SPREAD_MS);
+}
+
+/** The ends of what runs, and the next start. */
+function findRoutineTimes(state: RootState, since: DateValue): DateValue[] {
   const schedules = Object.values(getRoutineSchedulesRecords(state)).flatMap((one) => one ?? []);
-  const next = getNextScheduleInterval(now, schedules);
-  return next && atMinuteOfWeek(next.start, now);
+  const ends = schedules.map((schedule) => findActiveInterval([schedule], since)?.end);
+  return [...ends, getNextScheduleInterval(since, schedules)?.start].flatMap((minute) =>
+    minute === undefined ? [] : atMinuteOfWeek(minute, since),
+  );
 }
 
 function findSchoolTimes(state: RootState, profileId: ProfileId): DateValue[] {
@@ -28,15 +39,15 @@ function findSchoolTimes(state: RootState, profileId: ProfileId): DateValue[] {
 
 /** When what the card of a child says may end, in milliseconds since 1970. */
 export function findRefreshTime(state: RootState, profileId: ProfileId, isPaused: boolean): number {
-  const now = getAccountCurrentTime(state);
-  const { activeSchedule } = getActiveRoutineAndSchedule(state, profileId);
+  const delay = getDelay(profileId);
+  // What has changed a moment ago is still to be asked about.
+  const since = getAccountCurrentTime(state).minus(delay);
   const pauseEnd = isPaused ? getInternetPauseEnd(state, profileId) : undefined;
   const changes = [
-    activeSchedule && getActiveScheduleEnd(activeSchedule, now),
-    findNextRoutineStart(state, now),
+    ...findRoutineTimes(state, since),
     ...findSchoolTimes(state, profileId),
-    findRestrictionChange(state, profileId),
-    now.plus({ days: 1 }).startOf('day'),
-  ].flatMap((time) => (time && time > now ? time.toMillis() + SERVICE_DELAY_MS : []));
+    findRestrictionChange(state, profileId, since),
+    since.plus({ days: 1 }).startOf('day'),
+  ].flatMap((time) => (time && time > since ? time.toMillis() + delay : []));
   return Math.min(pauseEnd?.toMillis() ?? Infinity, ...changes);
 }

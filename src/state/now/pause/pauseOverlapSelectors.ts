@@ -5,8 +5,7 @@ import { getAccountCurrentTime, getTodayWeekday } from '~/state/account/accountT
 import type { RootState } from '~/state/core/rootState';
 import { getTimeRules } from '~/state/devices/timeRulesNowSelectors';
 import { getChildDay } from '~/state/now/card/childDaySelectors';
-import { getProfileOrEmpty } from '~/state/profiles/profileSelectors';
-import { getDailyTimeQuota } from '~/state/rules/ruleSelectors';
+import { getDailyTimeQuota, getLimitDeviceId } from '~/state/rules/ruleSelectors';
 
 type ProfileId = string | number;
 
@@ -39,7 +38,7 @@ function createRestrictedTimesCheck(state: RootState, profileId: ProfileId, day:
 
 /** Whether the pause goes on when the child's time would be up. */
 function createDailyLimitCheck(state: RootState, profileId: ProfileId, day: Day) {
-  const [deviceId = 0] = getProfileOrEmpty(state, profileId).deviceIds;
+  const deviceId = getLimitDeviceId(state, profileId);
   const quotaOf = (weekday: Weekday) => getDailyTimeQuota(state, profileId, deviceId, weekday);
   const { spentMinutes, extraMinutes } = getChildDay(state, profileId);
   const allowed = quotaOf(day.today) + extraMinutes;

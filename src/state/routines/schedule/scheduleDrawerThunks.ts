@@ -10,7 +10,7 @@ export function returnToScheduleDrawer(profileId: string): AppThunk {
   return (dispatch, getState) => {
     const { type } = selectWhatsNext(getState(), { profileId });
     const isAnythingNext = type !== 'hidden' && type !== 'noUpcoming';
-    if (isAnythingNext) dispatch(refreshNowCard({ profileId: Number(profileId) }));
+    dispatch(refreshNowCard({ profileId: Number(profileId) }));
     dispatch(closeDrawer());
     if (isAnythingNext) {
       dispatch(openDrawer({ drawer: 'ProfileRoutinesSchedule', params: { profileId } }));

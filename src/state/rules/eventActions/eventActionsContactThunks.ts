@@ -10,6 +10,7 @@ import { trackCallsSmsRuleSetup } from '~/observers/helpers/ruleChanges';
 import { CallsSmsRuleChanges } from '~/observers/names/options';
 import { CONFIRM_YES, showConfirmDialog } from '~/platform/dialogs';
 import { getAccountCountry } from '~/state/account/accountSelectors';
+import { isHiddenCaller } from '~/state/activity/callers';
 import { buildPanicAlertUrl } from '~/state/activity/timeline/eventLinksThunks';
 import type { EventRecord } from '~/state/activity/timeline/eventRecord';
 import type { AppThunk } from '~/state/core/rootState';
@@ -56,7 +57,7 @@ export function applyCallsAndSmsEventAction(
 ): AppThunk<Promise<void>> {
   return async (dispatch, getState) => {
     const profileId = getCurrentProfile(getState())?.id;
-    if (!profileId || !phone) return;
+    if (!profileId || !phone || isHiddenCaller(name, phone)) return;
     const page = `/profiles/${profileId}/rules/callsSMSRules`;
     // No number has a rule then; the modal says what to switch on.
     if (isCallSmsMonitoringEnabled(getState(), profileId) === false) {

@@ -5,6 +5,7 @@ import { Icon } from '~/kit/icons/Icon';
 import { IconType } from '~/kit/icons/iconType';
 import { BaseListItem } from '~/kit/lists/items/BaseListItem';
 import { Text } from '~/kit/text/Text';
+import { nameCaller } from '~/state/activity/callers';
 import { getSocialActivityCallsAndSms } from '~/state/activity/summary/contactsAndSearchesSlice';
 import { ActivityRows, type SummaryActivityListProps } from './ActivityRows';
 import './ActivityListRow.css';
@@ -36,7 +37,7 @@ export function CallsAndSmsActivityList({ limit }: SummaryActivityListProps) {
         <BaseListItem key={socialContactId} variant="single-row" testId={socialContactId}>
           <BaseListItem.Middle className="par-activity-list-item__middle">
             <Text variant="body-2-semibold" color="neutral-500" renderAs="div" noWrap>
-              {socialContactName || socialContactId}
+              {nameCaller(socialContactName, socialContactId)}
             </Text>
           </BaseListItem.Middle>
           <BaseListItem.Right className="par-activity-list-item__right par-contact-counters">

@@ -9,8 +9,8 @@ import {
 import { isLocationDisabledOnDevice } from '~/state/places/location/locationStatusSelectors';
 import { PROFILE_STATUS } from '~/state/profiles/profileRecord';
 import {
+  getProfileIds,
   getProfileOrEmpty,
-  getProfileRecords,
   hasProfileDevices,
 } from '~/state/profiles/profileSelectors';
 import { isProfilePausedByStatus } from '~/state/profiles/profileStatusSelectors';
@@ -51,7 +51,7 @@ const NEEDS_PARENT: readonly FamilyProfileStatus[] = [
 
 /** The children whose protection has a gap stand above the others. */
 export function getFamilyProfileIds(state: RootState): readonly number[] {
-  const ids = Object.values(getProfileRecords(state)).flatMap((profile) => profile?.id ?? []);
+  const ids = [...getProfileIds(state)].sort((one, other) => one - other);
   const needsParent = ids.map((id) => NEEDS_PARENT.includes(getFamilyProfileStatus(state, id)));
   return [
     ...ids.filter((_, index) => needsParent[index]),
