@@ -16,6 +16,9 @@ function holdPhone(page: Page) {
     press,
     readRoute: () => new URL(page.frame({ name: 'phone-app' })?.url() ?? '').hash,
     openRoute: (route: string) => openAddress(app, route),
+    /** As another app or a page does, from outside. */
+    openLink: (link: string) =>
+      app.locator('body').evaluate((_body, address) => globalThis.handleOpenURL?.(address), link),
     /** By way of the hosted pages, which know the demo parent. */
     async logIn(): Promise<void> {
       await app.getByRole('button', { name: 'Log in' }).click();

@@ -53,6 +53,14 @@ export const SAMPLE_MESSAGES: Readonly<Record<string, PushMessage>> = {
       },
     },
   },
+  'Announces over a page': {
+    title: 'A new device',
+    text: "Mila's tablet is protected.",
+    data: {
+      deep_link: 'brevanta://devices',
+      notification_template: { header_text: 'All set', markup: 'The tablet follows the rules.' },
+    },
+  },
   'Names an announcement': {
     title: 'A good week',
     text: 'See how Mila did.',

@@ -95,6 +95,13 @@ export class APIError extends Error {
     return value instanceof APIError && value.status === 401 && TOKEN_ENDPOINT.test(value.url);
   }
 
+  /** The service has answered, and knows neither this session nor its account. Not when it is busy. */
+  static isSessionRefused(value: unknown): boolean {
+    if (!(value instanceof APIError)) return false;
+    const isAboutSession = ['me', 'access-cookie-token'].includes(value.endpoint);
+    return value.status === 401 || (isAboutSession && [400, 403, 404].includes(value.status));
+  }
+
   static isTimeout(value: unknown): value is APITimeoutRequestError {
     return value instanceof APITimeoutRequestError;
   }

@@ -12,6 +12,10 @@ import { commitWaitingChanges } from '~/state/core/saving/saveQueue';
 import type { AppStore } from '~/state/core/growingStore';
 import type { AppThunk } from '~/state/core/rootState';
 import { fetchDevices } from '~/state/devices/devicesThunks';
+import {
+  introduceParentDevice,
+  isParentDeviceRegistered,
+} from '~/state/devices/parentDevice/parentDeviceThunks';
 import { isAndroidPushInitializing } from '~/state/devices/push/pushSlice';
 import type { DrawerName } from '~/state/navigation/drawerNames';
 import { getDrawerHistory } from '~/state/navigation/drawerSlice';
@@ -66,13 +70,15 @@ function refreshShownRules(): AppThunk<Promise<void>> {
 
 /** The app may have slept for days: what it knew of the children is no longer true. */
 function refreshFamily(): AppThunk<Promise<void>> {
-  return async (dispatch) => {
+  return async (dispatch, getState) => {
     try {
       await dispatch(fetchAccount());
     } catch (error) {
       if (APIError.is(error) && error.status === 404) await dispatch(logout());
       return;
     }
+    // A phone that the service doesn't know gets no messages, and its next start may be days away.
+    if (!isParentDeviceRegistered(getState())) void dispatch(introduceParentDevice());
     await Promise.allSettled([
       dispatch(fetchProfiles()),
       dispatch(fetchDevices()),

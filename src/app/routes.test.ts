@@ -131,7 +131,7 @@ it.each([
   ['/lockScreen', 'LockScreen', 'redirect LockScreen'],
   ['/initial', 'Welcome', 'redirect Welcome'],
   ['/embedded/error', 'EmbeddedError', ''],
-  ['/logout/modal/LogoutModal', 'AccountSettings', 'load LogoutModal'],
+  ['/logout/modal/LogoutModal', 'AccountSettings', 'load LogoutModal, load AccountSettings'],
   ['/logout', 'Logout', 'load Logout'],
   ['/logout/family/fail', 'Logout', 'load Logout'],
 

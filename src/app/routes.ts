@@ -135,6 +135,7 @@ const accountRoutes: readonly RouteNode[] = [
     page: page('AccountSettings'),
     hooks: [
       load({ name: 'LogoutModal', import: () => import('~/features/account/signIn/LogoutModal') }),
+      load(page('AccountSettings')),
     ],
   },
 ];

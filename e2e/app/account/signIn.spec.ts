@@ -177,7 +177,7 @@ test('a token behind the "#" goes no further than the app', async ({ page }) => 
 test('a link that opens the phone before the sign-in is followed after it', async ({ phone }) => {
   const { app } = phone;
   await expect(app.getByRole('button', { name: 'Log in' })).toBeVisible();
-  await app.locator('body').evaluate(() => globalThis.handleOpenURL?.('family://devices'));
+  await phone.openLink('family://devices');
   await phone.logIn();
   await confirmOwnPhone(app);
   await expect.poll(phone.readRoute).toBe('#/devices');

@@ -1,4 +1,5 @@
-import { expect, test } from '../../phoneTest';
+import type { Route } from '@playwright/test';
+import { confirmOwnPhone, expect, test } from '../../phoneTest';
 
 const LOCK_SCREEN = '#/lockScreen';
 
@@ -21,6 +22,78 @@ test('a locked app opens with the password, where the parent was going', async (
   await phone.unlock();
   await expect(app.getByRole('heading', { name: 'Your devices' })).toBeVisible();
   await expect.poll(phone.readRoute).toBe('#/devices');
+});
+
+test('a start that fails is locked too, and a link waits for the password', async ({
+  page,
+  phone,
+  signInOnPhone,
+}) => {
+  const { app } = phone;
+  await signInOnPhone();
+  await page.route('**/v1/**', (route) => route.abort());
+  await phone.startLocked();
+  const retry = app.getByRole('button', { name: 'Try again' });
+  await expect(retry).toBeVisible();
+
+  await phone.openLink('brevanta://profiles/302?drawer=AddDomainException&profileId=302');
+  await phone.press('A moment');
+  await expect(app.getByLabel('Password', { exact: true })).toBeVisible();
+  await page.unrouteAll();
+  await phone.openRoute('#/?drawer=NotificationsCenter');
+  await expect(app.getByRole('dialog')).toHaveCount(0);
+
+  await phone.unlock();
+  await expect(app.getByRole('dialog').getByRole('textbox')).toBeVisible();
+});
+
+test('no child is named while a phone starts that may be in other hands', async ({
+  page,
+  phone,
+}) => {
+  const { app } = phone;
+  /** Holds the last step of a start, when the children have come. */
+  async function expectNoChild(start: () => Promise<void>): Promise<void> {
+    const held: Route[] = [];
+    await page.route('**/profiles/*/options*', (route) => void held.push(route));
+    await start();
+    await expect.poll(() => held.length).toBeGreaterThan(0);
+    await expect(app.locator('.spinner')).toBeVisible();
+    await expect(app.getByText('Mila')).toHaveCount(0);
+    await Promise.all(held.map((route) => route.continue()));
+    await page.unrouteAll();
+  }
+  await expectNoChild(() => phone.logIn());
+  await confirmOwnPhone(app);
+  await expect(app.getByText('Mila').first()).toBeVisible();
+  await expectNoChild(() => phone.startLocked());
+});
+
+test('a phone that the service couldn’t register shows the family, and registers later', async ({
+  phone,
+  sandbox,
+  signInOnPhone,
+}) => {
+  await sandbox.fail({ path: '*/parent-devices*', method: 'POST', status: 503, times: 1 });
+  await signInOnPhone();
+  await phone.press('A moment');
+  await expect
+    .poll(async () => (await sandbox.calls()).map(({ body }) => body))
+    .toContainEqual(expect.objectContaining({ push_token: 'phone-android' }));
+});
+
+test('a phone that was removed from the account is signed out', async ({
+  phone,
+  sandbox,
+  signInOnPhone,
+}) => {
+  await signInOnPhone();
+  await expect
+    .poll(async () => (await sandbox.calls()).map(({ body }) => body))
+    .toContainEqual(expect.objectContaining({ push_token: 'phone-android' }));
+  await sandbox.fail({ path: '*/parent-devices/*', method: 'GET', status: 404 });
+  await phone.press('Start again');
+  await expect(phone.app.getByRole('button', { name: 'Get started' })).toBeVisible();
 });
 
 test('the app opens although the service doesn’t take its version', async ({

@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Page, Route } from '@playwright/test';
 import { expect, test } from '../../phoneTest';
 
 const findMessage = (page: Page) =>
@@ -53,7 +53,7 @@ for (const platform of ['Android', 'iPhone']) {
   });
 }
 
-test('after half a minute away, a message waits behind the lock', async ({
+test('after half a minute away, a message and its page wait behind the lock', async ({
   page,
   phone,
   signInOnPhone,
@@ -66,15 +66,16 @@ test('after half a minute away, a message waits behind the lock', async ({
   await expect(app.getByText('Mila').first()).toBeVisible();
 
   await press('Home screen');
-  await press('Shows an announcement');
+  await press('Announces over a page');
   await press('Only wait half a minute');
   await findMessage(page).click();
   await expect(password).toBeVisible();
-  await expect(app.getByText('Routines are here')).toHaveCount(0);
+  await expect(app.getByText('All set')).toHaveCount(0);
 
   await phone.unlock();
-  await app.getByRole('button', { name: 'Got it' }).click();
-  await expect(app.getByText('Mila').first()).toBeVisible();
+  await app.getByRole('dialog', { name: 'All set' }).getByRole('button').last().click();
+  await expect(app.getByRole('heading', { name: 'Your devices' })).toBeVisible();
+  await phone.press('Back');
   await expect.poll(phone.readRoute).toBe('#/');
 });
 
@@ -106,7 +107,6 @@ test('a message runs nothing, loads nothing and leads out only when asked to', a
 test('a message that is fetched never shows the one before, also when it fails', async ({
   page,
   phone,
-  sandbox,
   signInOnPhone,
 }) => {
   const { app, press } = phone;
@@ -115,11 +115,13 @@ test('a message that is fetched never shows the one before, also when it fails',
   await app.getByRole('button', { name: 'Got it' }).click();
   await expect(app.getByRole('dialog')).toHaveCount(0);
 
-  const path = '/v2/accounts/*/notifications/week-in-review';
-  await sandbox.fail({ path, status: 500, delayMs: 800, times: 1 });
+  const asked = new Promise<Route>((resolve) => {
+    void page.route('**/notifications/week-in-review', resolve, { times: 1 });
+  });
   await openMessage(page, press, 'Names an announcement');
   await expect(app.getByRole('dialog')).toBeVisible();
   await expect(app.getByText('Routines are here')).toHaveCount(0);
+  await (await asked).fulfill({ status: 500 });
   await expect(app.getByText('Something went wrong.')).toBeVisible();
   await expect(app.getByRole('dialog')).toHaveCount(0);
 

@@ -13,6 +13,13 @@ const RETRY_DELAY_MS = 3_000;
 const { cdn, passphrase } = tenant.shared.common.feature_flags_platform;
 
 let handleDownload = () => {};
+let endFirstTry = () => {};
+let firstTry = Promise.resolve();
+
+/** Settles however the first try of the latest download ends: what blocks it blocks the next too. */
+export function whenFlagsWereTried(): Promise<void> {
+  return firstTry;
+}
 
 /** Hands over what is to happen whenever new flags have arrived. */
 export function setFlagDownloadHandler(handler: () => void): void {
@@ -29,6 +36,7 @@ function reportFailure({ message }: Error): void {
 /** Fetches the flags once for all who ask. A failure has been reported when it comes out. */
 export const fetchFeatureFlags = oncePromise(() => {
   register(FEATURE_FLAG_REGISTRY);
+  firstTry = new Promise((resolve) => (endFirstTry = resolve));
   return retryWhileOnline({
     retries: RETRIES,
     delay: RETRY_DELAY_MS,
@@ -40,7 +48,7 @@ export const fetchFeatureFlags = oncePromise(() => {
         passphrase,
         queryParams: { t: String(Date.now()) },
         configurationFetchedHandler: () => handleDownload(),
-      }),
+      }).finally(endFirstTry),
     onError: (error) => {
       reportFailure(error);
       throw error;

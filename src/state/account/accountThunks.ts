@@ -5,7 +5,12 @@ import type { AppThunk } from '~/state/core/rootState';
 import { startReading } from '~/state/core/saving/readingThunks';
 import { sessionRefreshDenied } from '~/state/session/appSlice';
 import { AccountRecord } from './accountRecord';
-import { getMasterAccountId, hasMasterAccount } from './accountSelectors';
+import {
+  getMasterAccountId,
+  getMasterAccountName,
+  hasMasterAccount,
+  isMultiparentFeatureEnabled,
+} from './accountSelectors';
 import {
   receiveAccount,
   requestAccount,
@@ -56,5 +61,17 @@ export function fetchMultiparentFeatureFlag(): AppThunk<Promise<void>> {
   return async (dispatch) => {
     const { enabled } = await api.multiParentFeatureFlag.get();
     dispatch(saveMultiparentFeatureFlag(enabled));
+  };
+}
+
+/** What isn't known yet of who invited this parent, or of whether they may invite another. */
+export function fetchParentsOfFamily(): AppThunk<Promise<void>> {
+  return async (dispatch, getState) => {
+    const state = getState();
+    if (hasMasterAccount(state)) {
+      if (getMasterAccountName(state) === null) await dispatch(fetchMasterAccountData());
+    } else if (!isMultiparentFeatureEnabled(state)) {
+      await dispatch(fetchMultiparentFeatureFlag());
+    }
   };
 }

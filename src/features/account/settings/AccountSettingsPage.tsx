@@ -13,6 +13,7 @@ import {
   hasMasterAccount,
   isMultiparentFeatureEnabled,
 } from '~/state/account/accountSelectors';
+import { fetchParentsOfFamily } from '~/state/account/accountThunks';
 import { fetchInvitations } from '~/state/account/invitations/invitationsThunks';
 import type { AppThunk } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
@@ -26,7 +27,12 @@ import { SafeNetworksSetting } from './SafeNetworksSetting';
 import './AccountSettingsPage.css';
 
 export function load(): AppThunk<Promise<unknown>> {
-  return (dispatch) => Promise.all([dispatch(fetchDevices()), dispatch(fetchInvitations())]);
+  return (dispatch) =>
+    Promise.all([
+      dispatch(fetchDevices()),
+      dispatch(fetchInvitations()),
+      dispatch(fetchParentsOfFamily()),
+    ]);
 }
 
 function AdditionalParentNotice() {

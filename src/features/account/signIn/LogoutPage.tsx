@@ -15,6 +15,7 @@ import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { isRedirectingToSSOLogin } from '~/state/session/appSelectors';
 import { setLoadedRoot } from '~/state/session/appSlice';
 import { startWebSSOIfConditionsAreMet } from '~/state/session/signOn/hostedSignOnThunks';
+import { canKeepTabState } from '~/state/session/signOn/ssoTabState';
 import { finishLoadingInitialData } from '~/state/session/boot/loadingThunks';
 import { leaveSession, logoutDashboard } from '~/state/session/logoutThunks';
 import './LogoutPage.css';
@@ -28,6 +29,14 @@ export function load(): AppThunk {
     dispatch(setLoadedRoot(false));
     dispatch(finishLoadingInitialData());
   };
+}
+
+function describeFailure(): string {
+  return canKeepTabState()
+    ? translate("Something went wrong. Let's try that again")
+    : translate(
+        "Your browser isn't keeping you logged in. Allow cookies for this site and log in again.",
+      );
 }
 
 /** Where the web lands when a session has ended. */
@@ -44,7 +53,7 @@ export function Page({ params: { license, error } }: PageProps) {
         {hasFailed && (
           <div role="alert">
             <AlertBox icon={IconType.exclamationCircle}>
-              <strong>{translate("Something went wrong. Let's try that again")}</strong>
+              <strong>{describeFailure()}</strong>
             </AlertBox>
           </div>
         )}

@@ -6,7 +6,8 @@ import { kitClassNames } from '~/kit/base/classNames';
 import { announceFirstPage } from '~/observers/afterFirstPage';
 import { isBrowser } from '~/platform/platformId';
 import type { RootState } from '~/state/core/rootState';
-import { isLoadingInitialData, isRootLoaded } from '~/state/session/appSelectors';
+import { isAppLocked, isLoadingInitialData, isRootLoaded } from '~/state/session/appSelectors';
+import { needsStandaloneConfirmation } from '~/state/session/boot/afterBootThunks';
 import { ParLoader } from './ParLoader';
 import './GlobalSpinner.css';
 
@@ -28,6 +29,11 @@ function SpinnerOverlay({ show, text, className }: SpinnerOverlayProps) {
 
 const isOpeningDashboard = (state: RootState) => !isBrowser() && state.autologin.isFetching;
 
+/** The frame of a page names the children: not to somebody who has yet to say who they are. */
+function mayShowStartingPage(state: RootState): boolean {
+  return isRootLoaded(state) && !isAppLocked(state) && !needsStandaloneConfirmation(state);
+}
+
 interface GlobalSpinnerProps {
   /** What shows while the family's data loads; a sign-in has only the spinner. */
   readonly startingPage: ReactNode;
@@ -36,13 +42,13 @@ interface GlobalSpinnerProps {
 /** Covers the page while the session starts, and while the apps hand over to the dashboard. */
 export function GlobalSpinner({ startingPage }: GlobalSpinnerProps) {
   const isStarting = useSelector(isLoadingInitialData);
-  const isBooting = useSelector(isRootLoaded);
+  const hasFrame = useSelector(mayShowStartingPage);
   const isLeaving = useSelector(isOpeningDashboard);
   useEffect(() => {
     if (!isStarting) announceFirstPage();
   }, [isStarting]);
 
-  if (isStarting && isBooting) return startingPage;
+  if (isStarting && hasFrame) return startingPage;
   if (isStarting || !isLeaving) return <SpinnerOverlay show={isStarting} />;
 
   const portalName = tenant.tenant.common.tenant.shortname;

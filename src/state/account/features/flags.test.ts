@@ -107,6 +107,17 @@ describe('remote flags', () => {
     expect(FEATURE_FLAG_REGISTRY.tmpSchoolOnboardingWithCoparent.isEnabled()).toBe(true);
   });
 
+  it('whose host is blocked keep nobody waiting for a second try', async () => {
+    vi.useFakeTimers();
+    const { store } = openStore({ [DOCUMENT]: () => Promise.reject(new TypeError('Blocked')) });
+    void store.dispatch(downloadFeatureFlags());
+    await vi.advanceTimersByTimeAsync(100);
+    const activated = vi.fn();
+    void store.dispatch(activateFeatureFlags()).then(activated);
+    await vi.advanceTimersByTimeAsync(1);
+    expect(activated).toHaveBeenCalled();
+  });
+
   it('that cannot be had are asked for five times and reported once', async () => {
     vi.useFakeTimers();
     const { store, callsMade } = openStore({ [DOCUMENT]: () => json({}, 503) });

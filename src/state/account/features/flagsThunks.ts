@@ -9,7 +9,11 @@ import {
   setCustomStringProperty,
   unfreeze,
 } from '~/config/flags/flagClient';
-import { fetchFeatureFlags, setFlagDownloadHandler } from '~/config/flags/flagDownload';
+import {
+  fetchFeatureFlags,
+  setFlagDownloadHandler,
+  whenFlagsWereTried,
+} from '~/config/flags/flagDownload';
 import { FEATURE_FLAG_REGISTRY } from '~/config/flags/flagRegistry';
 import { tenant } from '~/config/tenant';
 import { extractVersionNumber } from '~/config/text/versions';
@@ -98,7 +102,8 @@ function setFlagTargetingProperties(state: RootState): void {
 /** Waits a moment for the flags; from then on they answer for the account that is signed in. */
 export function activateFeatureFlags(): AppThunk<Promise<void>> {
   return async (dispatch, getState) => {
-    await Promise.race([dispatch(downloadFeatureFlags()), wait(WAIT_LIMIT_MS)]);
+    void dispatch(downloadFeatureFlags());
+    await Promise.race([whenFlagsWereTried(), wait(WAIT_LIMIT_MS)]);
     setFlagTargetingProperties(getState());
     unfreeze();
     dispatch(publishFeatureFlags());

@@ -22,6 +22,7 @@ export function isSmartAppBannerVisible(state: RootState): boolean {
     isBrowser() &&
     isMobileOS() &&
     getPersistentStorageItem(state, 'userClosedSmartAppBanner') !== 'true' &&
+    state.parentDevices.lastUpdated !== undefined &&
     getMinDaysSinceParentDeviceLastSeen(state) >= DAYS_WITHOUT_APP
   );
 }

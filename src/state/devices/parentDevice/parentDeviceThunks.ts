@@ -96,9 +96,8 @@ function createParentDevice(): AppThunk<Promise<void>> {
 }
 
 /** Makes this phone known to the service. One that the service has removed is signed out, and fails. */
-export function registerParentDevice(): AppThunk<Promise<void>> {
+function registerParentDevice(): AppThunk<Promise<void>> {
   return async (dispatch, getState) => {
-    if (isBrowser()) return;
     if (!isParentDeviceRegistered(getState())) {
       await dispatch(createParentDevice());
       return;
@@ -112,19 +111,36 @@ export function registerParentDevice(): AppThunk<Promise<void>> {
   };
 }
 
-/** Tells the service after an update of the app. What fails keeps nobody out: the next start tries again. */
-export function updateParentDeviceVersion(): AppThunk<Promise<void>> {
+/** Tells the service after an update of the app. */
+function updateParentDeviceVersion(): AppThunk<Promise<void>> {
   return async (dispatch, getState) => {
     const { version } = getState().parentDevice;
     const isKnown = version === getPersistentStorageItem(getState(), 'lastAppVersion');
-    if (isBrowser() || version === null || isKnown || !isParentDeviceRegistered(getState())) return;
-    try {
-      await dispatch(saveParentDevice({ version }));
-      dispatch(setItem('lastAppVersion', version));
-    } catch (error) {
-      reportError(error);
-    }
+    if (version === null || isKnown) return;
+    await dispatch(saveParentDevice({ version }));
+    dispatch(setItem('lastAppVersion', version));
   };
+}
+
+let introduction: Promise<void> | undefined;
+
+/** What fails keeps nobody out: the next start tries again. */
+export function introduceParentDevice(): AppThunk<Promise<void>> {
+  return async (dispatch) => {
+    if (isBrowser()) return;
+    introduction ??= dispatch(registerParentDevice())
+      .then(() => dispatch(updateParentDeviceVersion()))
+      .catch(reportError)
+      .finally(() => {
+        introduction = undefined;
+      });
+    await introduction;
+  };
+}
+
+/** What else changes this phone's record waits for this, or the two would undo each other. */
+export async function whenParentDeviceIsIntroduced(): Promise<void> {
+  await introduction;
 }
 
 export function updateParentDevicePushToken(): AppThunk<Promise<void>> {

@@ -42,7 +42,7 @@ function openApp(answers: Parameters<typeof createTestStore>[0] = {}) {
     (action$) =>
       action$.pipe(
         tapNoEmit((action) => {
-          if (deepLinkReceived.match(action)) links.push(action.payload.deepLink);
+          if (deepLinkReceived.match(action)) links.push(...action.payload.deepLinks);
         }),
       ),
   ]);

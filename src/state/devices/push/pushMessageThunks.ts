@@ -52,31 +52,28 @@ export function normalizeIosPushMessage(message: IosPushMessage): PushNotificati
 }
 
 /** Goes the way of the phone's own links, which waits until the app is ready, and stays inside. */
-function openPath(path: string) {
-  return deepLinkReceived(`app:///${path}`);
+function openPaths(paths: readonly string[]) {
+  return deepLinkReceived(...paths.map((path) => `app:///${path}`));
 }
 
-/** Says whether the link leads anywhere. */
-function followDeepLink(link: string): AppThunk<boolean> {
-  return (dispatch) => {
-    setGaCampaign(link);
-    const path = getDeepLinkPath(link);
-    leaveTrace('Deep link decoded from push notification', {
-      originalDeepLink: withoutValues(link),
-      decodedPath: path === null ? 'null' : withoutValues(path),
-      pathIncludesQueryParams: path?.includes('?') ?? false,
-    });
-    if (path === null) {
-      const safeLink = withoutValues(link);
-      reportError(new Error(`Received "deep_link" but did not match URL scheme: "${safeLink}"`));
-      return false;
-    }
-    dispatch(openPath(path));
-    return true;
-  };
+/** Null when the link leads nowhere. */
+function readDeepLink(link: string): string | null {
+  setGaCampaign(link);
+  const path = getDeepLinkPath(link);
+  leaveTrace('Deep link decoded from push notification', {
+    originalDeepLink: withoutValues(link),
+    decodedPath: path === null ? 'null' : withoutValues(path),
+    pathIncludesQueryParams: path?.includes('?') ?? false,
+  });
+  if (path === null) {
+    const safeLink = withoutValues(link);
+    reportError(new Error(`Received "deep_link" but did not match URL scheme: "${safeLink}"`));
+  }
+  return path;
 }
 
-function showMessage(data: PushNotificationData): AppThunk {
+/** Says whether there is a text to show. */
+function prepareMessage(data: PushNotificationData): AppThunk<boolean> {
   return (dispatch) => {
     const { notification_template: template, notification_key: key, notification_dict } = data;
     if (template) {
@@ -84,10 +81,8 @@ function showMessage(data: PushNotificationData): AppThunk {
     } else if (key) {
       dispatch(setNotificationDictionary(notification_dict ?? null));
       void dispatch(fetchCustomNotificationByKey(key));
-    } else {
-      return;
     }
-    dispatch(openPath('modal/CustomNotification'));
+    return Boolean(template || key);
   };
 }
 
@@ -104,8 +99,12 @@ export function handlePushNotification(notification: PushNotification): AppThunk
       hasNotificationKey: Boolean(data.notification_key),
     });
     if (data.foreground) return;
-    if (data.deep_link && !dispatch(followDeepLink(data.deep_link))) return;
-    dispatch(showMessage(data));
+    const page = data.deep_link ? readDeepLink(data.deep_link) : undefined;
+    if (page === null) return;
+    const paths = page === undefined ? [] : [page];
+    if (dispatch(prepareMessage(data))) paths.push('modal/CustomNotification');
+    // Together: of links that come one by one, only the latest waits.
+    dispatch(openPaths(paths));
     trackGaEvent(CATEGORY, 'text-alert', 'accept');
   };
 }

@@ -8,6 +8,7 @@ import {
   isParentDeviceRegistered,
   sendPushPermissionOption,
   updateParentDevicePushToken,
+  whenParentDeviceIsIntroduced,
 } from '~/state/devices/parentDevice/parentDeviceThunks';
 import { getPersistentStorageItem, setItem } from '~/state/session/storage/persistedKeysSlice';
 import { handlePushNotification, normalizeIosPushMessage } from './pushMessageThunks';
@@ -54,6 +55,7 @@ function receivePushRegistration(registration: PushRegistrationIds): AppThunk<Pr
   return async (dispatch) => {
     try {
       dispatch(receivePushRegistrationId(registration));
+      await whenParentDeviceIsIntroduced();
       await dispatch(syncPushTokenToParentDevice());
       dispatch(receivePushPermission(await checkPushPermission()));
       await dispatch(syncPushPermissionToParentDevice());

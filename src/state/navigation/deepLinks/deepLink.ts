@@ -1,11 +1,12 @@
 import { createAction } from '@reduxjs/toolkit';
 
-/** The phone opened the app with a link. It leads on once the initial data has loaded. */
+/**
+ * The phone opened the app with a link. It leads on once the initial data has loaded. A message may
+ * bring a second one, which opens after it.
+ */
 export const deepLinkReceived = createAction(
   'RECEIVE_DEEP_LINK_NAVIGATION',
-  (deepLink: string) => ({
-    payload: { deepLink },
-  }),
+  (...deepLinks: string[]) => ({ payload: { deepLinks } }),
 );
 
 /** What a link carries may be secret, so only the names of its parameters are told. */

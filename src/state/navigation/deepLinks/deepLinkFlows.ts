@@ -1,4 +1,4 @@
-import { delay, filter, map, merge, mergeMap, tap, type Observable } from 'rxjs';
+import { delay, filter, map, merge, mergeAll, mergeMap, tap, type Observable } from 'rxjs';
 import {
   getDeepLinkPath,
   getRedirectUrlParam,
@@ -21,7 +21,7 @@ import { replaceRoute, routerLocationChanged } from '~/state/navigation/history'
 import { navigate, type NavigationAction } from '~/state/navigation/navigate';
 import { getLocationPathname } from '~/state/navigation/routingSelectors';
 import { showApiErrorToast } from '~/state/navigation/toasts/apiErrorToastThunks';
-import { hasAuthTokens, isLoadingInitialData } from '~/state/session/appSelectors';
+import { hasAuthTokens, isAppLocked, isLoadingInitialData } from '~/state/session/appSelectors';
 import { initialDataLoadFinished } from '~/state/session/appSlice';
 import { needsStandaloneConfirmation } from '~/state/session/boot/afterBootThunks';
 import { setItem } from '~/state/session/storage/persistedKeysSlice';
@@ -30,10 +30,13 @@ import { parseDrawerDeepLink, type DrawerDeepLink } from './drawerDeepLink';
 
 const SHORT_LINK_TIMEOUT_MS = 10_000;
 
-/** Nobody is led on before they have signed in, and on a phone have said that it is theirs. */
+/** Nobody is led on before they have signed in, and on a phone have unlocked it and called it theirs. */
 function isReadyForLinks(state: RootState): boolean {
   return (
-    !isLoadingInitialData(state) && hasAuthTokens(state) && !needsStandaloneConfirmation(state)
+    !isLoadingInitialData(state) &&
+    hasAuthTokens(state) &&
+    !isAppLocked(state) &&
+    !needsStandaloneConfirmation(state)
   );
 }
 
@@ -116,10 +119,11 @@ function openShortLink(link: string): AppThunk<Promise<void>> {
 const deepLinkNavigationEpic: Flow = (action$, state$) => {
   const links$ = action$.pipe(
     filter(deepLinkReceived.match),
-    map(({ payload }) => payload.deepLink),
-    filter(Boolean),
+    map(({ payload }) => payload.deepLinks.filter(Boolean)),
+    filter((links) => links.length > 0),
   );
   return whenReady(links$, action$, state$).pipe(
+    mergeAll(),
     mergeMap((link) => {
       const destination = findDestination(link);
       const isCounted =

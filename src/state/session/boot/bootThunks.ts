@@ -2,20 +2,21 @@ import { initInstallAttribution } from '~/observers/installAttribution';
 import { getPlugin } from '~/platform/shell';
 import { activateFeatureFlags } from '~/state/account/features/flagsThunks';
 import type { AppThunk } from '~/state/core/rootState';
-import {
-  registerParentDevice,
-  updateParentDeviceVersion,
-} from '~/state/devices/parentDevice/parentDeviceThunks';
 import { goTo } from '~/state/navigation/navigate';
 import { getCurrentLocation } from '~/state/navigation/routingSelectors';
 import {
   clearLoginRedirectLocation,
   setLoginRedirectLocation,
 } from '~/state/navigation/routingSlice';
-import { hasAuthTokens, isAppLockEnabled, isRootLoaded } from '~/state/session/appSelectors';
+import {
+  hasAuthTokens,
+  isAppLockEnabled,
+  isAppLocked,
+  isRootLoaded,
+} from '~/state/session/appSelectors';
 import { setIsDataFetched, setLoadedRoot } from '~/state/session/appSlice';
 import { updateCurrentTime } from '~/state/session/clockSlice';
-import { lockApp } from '~/state/session/lock/appLockThunks';
+import { lockApp, markAppLocked } from '~/state/session/lock/appLockThunks';
 import { startInactivityWatchdog } from '~/state/session/lock/inactivityThunks';
 import { logout } from '~/state/session/logoutThunks';
 import { startWebSSOIfConditionsAreMet } from '~/state/session/signOn/hostedSignOnThunks';
@@ -61,6 +62,8 @@ function runBoot(boot: Boot): AppThunk<Promise<void>> {
     dispatch(updateCurrentTime());
     dispatch(setIsDataFetched(false));
     const launch = await dispatch(handleLaunchUrl(boot.search));
+    // Before the service is asked: a start that fails or hangs is no way in.
+    if (boot.lockOnStart && isAppLockEnabled(getState())) dispatch(markAppLocked());
     dispatch(watchStorageClear());
     await dispatch(startWebSSOIfConditionsAreMet(getLocation()));
     dispatch(recordBootTimestamps());
@@ -70,8 +73,6 @@ function runBoot(boot: Boot): AppThunk<Promise<void>> {
       return;
     }
     await dispatch(loadInitialData());
-    await dispatch(registerParentDevice());
-    await dispatch(updateParentDeviceVersion());
     dispatch(startInactivityWatchdog());
     initInstallAttribution();
     await dispatch(activateFeatureFlags());
@@ -80,8 +81,7 @@ function runBoot(boot: Boot): AppThunk<Promise<void>> {
     dispatch(landAfterBoot(launch, location, location !== boot.location));
     // After a sign-in within the app, the parent has yet to get to their page.
     if (!boot.lockOnStart) return;
-    dispatch(showAdditionalParentWelcomeIfNeeded());
-    if (isAppLockEnabled(getState())) dispatch(lockApp());
+    dispatch(isAppLocked(getState()) ? lockApp() : showAdditionalParentWelcomeIfNeeded());
   };
 }
 

@@ -1,20 +1,15 @@
-import {
-  getAccount,
-  hasMasterAccount,
-  isMultiparentFeatureFlagEnabledInOptions,
-} from '~/state/account/accountSelectors';
-import {
-  fetchAccount,
-  fetchMasterAccountData,
-  fetchMultiparentFeatureFlag,
-} from '~/state/account/accountThunks';
+import { getAccount } from '~/state/account/accountSelectors';
+import { fetchAccount, fetchParentsOfFamily } from '~/state/account/accountThunks';
 import { loadFeatures } from '~/state/account/features/featuresThunks';
 import { applyLocale } from '~/state/account/localeThunks';
 import { fetchAccountOptions } from '~/state/account/options/accountOptionsThunks';
 import { fetchSharedAccountOptions } from '~/state/account/options/sharedOptionsThunks';
 import type { AppThunk } from '~/state/core/rootState';
 import { fetchDeviceList, fetchDevices } from '~/state/devices/devicesThunks';
-import { fetchParentDevices } from '~/state/devices/parentDevice/parentDeviceThunks';
+import {
+  fetchParentDevices,
+  introduceParentDevice,
+} from '~/state/devices/parentDevice/parentDeviceThunks';
 import { requestProfilePictures } from '~/state/profiles/picturesSlice';
 import { fetchAllProfileOptions } from '~/state/profiles/profileOptionsThunks';
 import { fetchProfiles } from '~/state/profiles/profilesThunks';
@@ -31,13 +26,11 @@ function loadChildren(): AppThunk<Promise<void>> {
   };
 }
 
-/** Whether several parents can share the family, unless the parent's options say so already. */
-function loadMultiparentFeature(): AppThunk<Promise<void>> {
-  return async (dispatch, getState) => {
+function loadOptions(): AppThunk<Promise<void>> {
+  return async (dispatch) => {
     await dispatch(fetchAccountOptions());
-    const isFlagKnown = isMultiparentFeatureFlagEnabledInOptions(getState());
-    if (hasMasterAccount(getState()) || isFlagKnown) return;
-    await dispatch(fetchMultiparentFeatureFlag());
+    // Only the account's settings show it, and they ask again where this fails.
+    dispatch(fetchParentsOfFamily()).catch(() => undefined);
   };
 }
 
@@ -50,14 +43,14 @@ export function loadInitialData(): AppThunk<Promise<void>> {
       const isLoaded = Promise.all([
         dispatch(applyLocale(getAccount(getState()).locale)),
         dispatch(loadChildren()),
-        dispatch(loadMultiparentFeature()),
+        dispatch(loadOptions()),
         dispatch(fetchDeviceList()),
         dispatch(loadFeatures()),
         dispatch(fetchSharedAccountOptions()),
-        dispatch(fetchParentDevices()),
-        dispatch(fetchMasterAccountData()),
       ]);
       // Asked for last, as nobody waits for these.
+      void dispatch(introduceParentDevice());
+      dispatch(fetchParentDevices()).catch(() => undefined);
       dispatch(requestProfilePictures({ purgeCache: true }));
       await isLoaded;
     } finally {

@@ -15,7 +15,7 @@ import { configureApiSession } from '~/state/session/signOn/apiSessionThunks';
 import { bearerTokenSession } from '~/state/session/signOn/bearerSessionThunks';
 import { cookieTokenSession, finishSignOut } from '~/state/session/signOn/cookieSessionThunks';
 import { isOwnSignOn } from '~/state/session/signOn/hostedSignOnThunks';
-import { canKeepTabState } from '~/state/session/signOn/ssoTabState';
+import { canKeepTabState, NothingKeptError } from '~/state/session/signOn/ssoTabState';
 import {
   clearPersistedKeys,
   loadPersistedKeys,
@@ -81,7 +81,7 @@ function dropForeignCode(launch: LaunchParams): AppThunk<LaunchParams> {
   return (dispatch) => {
     if (!isWebSsoCallback(launch) || dispatch(isOwnSignOn(launch.state))) return launch;
     // Where nothing can be kept, no answer is ever recognised: asking again would go on for ever.
-    if (!canKeepTabState()) throw new Error('This browser keeps nothing that a sign-in needs');
+    if (!canKeepTabState()) throw new NothingKeptError();
     return parseLaunchQuery('');
   };
 }

@@ -14,6 +14,10 @@ export function setAppLockEnabled(isEnabled: boolean) {
   return persistLockState(isEnabled ? 'unlocked' : 'disabled');
 }
 
+export function markAppLocked() {
+  return persistLockState('locked');
+}
+
 export function markAppUnlocked() {
   return persistLockState('unlocked');
 }
@@ -26,7 +30,7 @@ export function refreshLockState(): AppThunk {
 /** Asks for the parent's password, and then returns to where they were. */
 export function lockApp(): AppThunk {
   return (dispatch, getState) => {
-    dispatch(persistLockState('locked'));
+    dispatch(markAppLocked());
     const location = getState().routing.locationBeforeTransitions;
     if (location && !location.pathname.includes(BASE_ROUTE.lockScreen)) {
       dispatch(setLoginRedirectLocation(location));

@@ -1,11 +1,6 @@
 import { api } from '~/api/client';
 import { APIError } from '~/api/errors';
-import {
-  API_ERROR_TYPE_NETWORK,
-  API_ERROR_TYPE_SERVER,
-  API_ERROR_TYPE_TIMEOUT,
-  AUTHORIZATION_APPLICATION,
-} from '~/config/codes/signOn';
+import { AUTHORIZATION_APPLICATION } from '~/config/codes/signOn';
 import { reportError } from '~/platform/report';
 import type { RootState } from '~/state/core/rootState';
 import {
@@ -22,19 +17,6 @@ import {
 } from '~/state/session/storage/signOutMark';
 import { openCookieSession } from './earlySession';
 import { configureApiSession, UNKNOWN_PARENT_DEVICE_ID } from './apiSessionThunks';
-
-const UNANSWERED: ReadonlySet<string> = new Set([
-  API_ERROR_TYPE_NETWORK,
-  API_ERROR_TYPE_TIMEOUT,
-  API_ERROR_TYPE_SERVER,
-]);
-
-/** Whether the parent is signed in could not be found out. */
-export class ServiceUnreachableError extends Error {
-  constructor(cause: APIError) {
-    super('The service gave no answer about the session', { cause });
-  }
-}
 
 const NO_TOKENS = { accessToken: '', refreshToken: '' };
 
@@ -77,9 +59,7 @@ export async function finishSignOut(): Promise<void> {
   try {
     await endCookieSession();
   } catch (error) {
-    if (APIError.isNetworkError(error) || APIError.isTimeout(error)) {
-      throw new ServiceUnreachableError(error);
-    }
+    if (APIError.isNetworkError(error) || APIError.isTimeout(error)) throw error;
     reportError(error, { extra: { context: 'finishSignOut' } });
   }
 }
@@ -96,9 +76,8 @@ export function refreshCookieSession(): SessionStart {
       dispatch(configureApiSession({ ...session, accessToken }));
       api.useAnswers(answers);
     } catch (error) {
-      // A refusal means that nobody is signed in. No answer means that nobody knows.
-      if (!APIError.is(error) || !UNANSWERED.has(error.type)) return;
-      throw new ServiceUnreachableError(error);
+      // A refusal means that nobody is signed in. Any other failure means that nobody knows.
+      if (!APIError.isSessionRefused(error)) throw error;
     }
   };
 }

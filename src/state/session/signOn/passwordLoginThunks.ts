@@ -7,6 +7,7 @@ import { FORM_NAME } from '~/config/screens/sections';
 import { translate } from '~/config/translate';
 import { showAlertDialog } from '~/platform/dialogs';
 import { getAccountEmail } from '~/state/account/accountSelectors';
+import { fetchAccount } from '~/state/account/accountThunks';
 import { getFormValueSelector } from '~/state/core/form/formSlice';
 import type { AppThunk } from '~/state/core/rootState';
 import { showApiErrorToast } from '~/state/navigation/toasts/apiErrorToastThunks';
@@ -87,8 +88,15 @@ export function submitLoginForm(): AppThunk<Promise<void>> {
 }
 
 export function submitLockScreenForm(): AppThunk<Promise<void>> {
-  return (dispatch, getState) => {
+  return async (dispatch, getState) => {
     const { password = '' } = getFormValueSelector(FORM_NAME.lockScreen)(getState()) ?? {};
-    return dispatch(loginWithPassword(getAccountEmail(getState()), String(password)));
+    try {
+      // After a start without a connection, the app has yet to hear whose password this is.
+      if (!getAccountEmail(getState())) await dispatch(fetchAccount());
+    } catch (error) {
+      dispatch(showApiErrorToast(error));
+      return;
+    }
+    await dispatch(loginWithPassword(getAccountEmail(getState()), String(password)));
   };
 }

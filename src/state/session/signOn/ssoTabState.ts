@@ -9,6 +9,9 @@ function withTabStorage<T>(access: (storage: Storage) => T): T | undefined {
   }
 }
 
+/** The browser keeps nothing that a sign-in needs: mostly, cookies are blocked. */
+export class NothingKeptError extends Error {}
+
 /** A full storage still answers, but keeps nothing. */
 export function canKeepTabState(): boolean {
   const isKept = withTabStorage((storage) => {
