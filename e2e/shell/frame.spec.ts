@@ -44,7 +44,9 @@ test.describe('with a finger', () => {
 
   test('the home scrolls, also from the children', async ({ page, signIn }) => {
     await signIn();
-    const child = page.locator('.par-my-family-profiles-list').getByText('Jonas');
+    const child = page
+      .locator('.par-my-family-overview .par-my-family-profiles-list')
+      .getByText('Jonas');
     const { x = 0, y = 0 } = (await child.boundingBox()) ?? {};
     const finger = await page.context().newCDPSession(page);
     await finger.send('Input.synthesizeScrollGesture', { x, y, yDistance: -200 });

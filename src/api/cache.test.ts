@@ -1,5 +1,12 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { ApiCache, CACHE_TTL_0, CACHE_TTL_3S, cacheForever } from './cache';
+import {
+  ApiCache,
+  CACHE_TTL_0,
+  CACHE_TTL_3S,
+  CACHE_TTL_60S,
+  cacheForever,
+  keepFreshUntil,
+} from './cache';
 
 let answers = 0;
 const get = vi.fn((_params?: object): Promise<number> => Promise.resolve((answers += 1)));
@@ -29,6 +36,27 @@ test('calls with the same arguments share an answer for as long as it is fresh',
   expect(await Promise.all([atOnce.get(), atOnce.get()])).toEqual([4, 4]);
   vi.advanceTimersByTime(0);
   expect(await atOnce.get()).toBe(5);
+});
+
+test('an answer of the last seconds will do for who takes older ones, not the other way round', async () => {
+  const { profiles } = new ApiCache().decorate({ profiles: { get } });
+
+  expect(await profiles.withCache(CACHE_TTL_3S).get()).toBe(1);
+  expect(await profiles.withCache(CACHE_TTL_60S).get()).toBe(1);
+  vi.advanceTimersByTime(3_000);
+  expect(await profiles.withCache(CACHE_TTL_3S).get()).toBe(2);
+});
+
+test('what comes while the app starts is still fresh when its page opens', async () => {
+  const { profiles } = new ApiCache().decorate({ profiles: { get } });
+  const cached = profiles.withCache(CACHE_TTL_3S);
+  keepFreshUntil(new Promise((resolve) => setTimeout(resolve, 8_000)));
+
+  await cached.get();
+  await vi.advanceTimersByTimeAsync(10_999);
+  expect(await cached.get()).toBe(1);
+  await vi.advanceTimersByTimeAsync(1);
+  expect(await cached.get()).toBe(2);
 });
 
 test('an answer can be dropped: by call, by endpoint, and all of them for another account', async () => {

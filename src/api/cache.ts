@@ -17,22 +17,40 @@ function whenSettled(value: unknown, run: () => void): void {
   else run();
 }
 
+let standstill: Promise<unknown> | undefined;
+
+/** What comes until then only begins to age then: nobody can use it before. */
+export function keepFreshUntil(end: Promise<unknown>): void {
+  standstill = end;
+  whenSettled(end, () => {
+    if (standstill === end) standstill = undefined;
+  });
+}
+
+/** For each key, the lifetimes by which its value is still fresh. */
+const freshness = new WeakMap<Entries, Map<string, Set<number>>>();
+
+function getLifetimes(entries: Entries, key: string): Set<number> {
+  const byKey = freshness.get(entries) ?? new Map<string, Set<number>>();
+  const lifetimes = byKey.get(key) ?? new Set();
+  freshness.set(entries, byKey.set(key, lifetimes));
+  return lifetimes;
+}
+
 /**
  * Keeps values for a while. The time runs from the first answer, also when a value is replaced, so
- * over a slow line nobody asks for what is on its way already.
+ * over a slow line nobody asks for what is on its way already. What is fresh enough for a shorter
+ * lifetime will do for a longer one.
  */
 export function cacheWithTtl(lifetime: number): CacheStrategy {
-  const freshKeys = new WeakMap<Entries, Set<string>>();
-
   return (entries, key, compute) => {
-    const fresh = freshKeys.get(entries) ?? new Set();
-    freshKeys.set(entries, fresh);
-    if (!fresh.has(key)) entries.delete(key);
+    const fresh = getLifetimes(entries, key);
+    if (Math.min(...fresh) > lifetime) entries.delete(key);
     const value = cacheForever(entries, key, compute);
-    if (!fresh.has(key)) {
-      fresh.add(key);
-      const expire = () => void setTimeout(() => fresh.delete(key), lifetime);
-      if (lifetime > 0) whenSettled(value, expire);
+    if (!fresh.has(lifetime)) {
+      fresh.add(lifetime);
+      const expire = () => void setTimeout(() => fresh.delete(lifetime), lifetime);
+      if (lifetime > 0) whenSettled(value, () => whenSettled(standstill, expire));
       else expire();
     }
     return value;

@@ -9,6 +9,7 @@ import {
   APITimeoutRequestError,
   type HttpMethod,
 } from './errors';
+import { getPriority, limitTime } from './queue';
 
 /** What errors and reports say about a request. */
 interface RequestInfo {
@@ -67,14 +68,16 @@ export async function send(
   request: RequestInfo,
 ): Promise<Response> {
   const controller = new AbortController();
-  const timer = setTimeout(() => controller.abort(TIMEOUT_REASON), REQUEST_TIMEOUT_MS);
+  const endLimit = limitTime(REQUEST_TIMEOUT_MS, () => controller.abort(TIMEOUT_REASON));
   const noteServiceTime = expectServiceTime();
+  let answer: Response | undefined;
   try {
-    const answer = await fetch(url, {
+    answer = await fetch(url, {
       ...init,
       method: request.method,
       ...(request.body === undefined ? {} : { body: request.body }),
       signal: controller.signal,
+      priority: getPriority(request),
       ...(outlivesPage(request) ? { keepalive: true } : {}),
     });
     noteServiceTime(answer.headers.get('Date'));
@@ -82,7 +85,7 @@ export async function send(
   } catch (failure) {
     throw toTransportError(failure, controller.signal, request);
   } finally {
-    clearTimeout(timer);
+    endLimit(answer !== undefined);
   }
 }
 

@@ -111,6 +111,8 @@ test('what cannot be loaded never reads as no activity, and comes when asked aga
   await page.getByRole('button', { name: 'Try again' }).click();
   await expect(rows(page).first()).toBeVisible();
   await expect(failure).toBeHidden();
+  const refused = (await sandbox.calls()).filter(({ status }) => status === 500);
+  expect(refused).toHaveLength(1);
 
   await sandbox.fail({ path: EVENTS, status: 500 });
   await scrollToEnd(page);

@@ -3,7 +3,7 @@ import { expect, test } from '../../phoneTest';
 
 /** A child's row holds all that is said of the child. */
 const rows = (app: Page | FrameLocator) =>
-  app.locator('.par-my-family-profiles-list').getByRole('button');
+  app.locator('.par-my-family-overview .par-my-family-profiles-list').getByRole('button');
 const tab = (app: Page | FrameLocator, name: 'Map' | 'List') => app.getByRole('tab', { name });
 const tile = (page: Page, name: string) =>
   page.locator('.par-my-family-alerts-widgets').getByRole('button', { name });
@@ -29,6 +29,22 @@ test('tells at a glance how each child is, and leads to the one that is tapped',
   await expect(drawer(page)).toBeHidden();
   await rows(page).filter({ hasText: 'Charlotte-Sophie' }).click();
   await expect(page).toHaveURL(/#\/profiles\/304$/);
+});
+
+test('who is active shows with the names, while the start still waits for the rest', async ({
+  page,
+  signIn,
+}) => {
+  let release = () => {};
+  const held = new Promise<void>((resolve) => (release = resolve));
+  await page.route('**/profiles/*/options', (route) => held.then(() => route.continue()));
+  await signIn();
+  const row = page.locator('.par-starting-page main').getByRole('button', { name: 'Charlotte' });
+  await expect(row).toHaveText(/^Charlotte-SophieActive/);
+  const place = await row.boundingBox();
+
+  release();
+  expect(await rows(page).filter({ hasText: 'Charlotte' }).boundingBox()).toEqual(place);
 });
 
 test('each of nine children can be reached, past the tabs that lie over the list', async ({

@@ -1,7 +1,7 @@
 import { fetchWholeSummary } from '~/state/activity/summary/wholeSummaryThunks';
-import { fetchEventsOnEntry } from '~/state/activity/timeline/eventsThunks';
+import { fetchEventsWithChild } from '~/state/activity/timeline/eventsThunks';
 import type { AppThunk } from '~/state/core/rootState';
-import { fetchDevices } from '~/state/devices/devicesThunks';
+import { fetchDeviceDetails, fetchDeviceList } from '~/state/devices/devicesThunks';
 import { fetchExtraTime } from '~/state/now/extraTime/extraTimeThunks';
 import { fetchCalendarRestrictionPause } from '~/state/now/pause/pauseThunks';
 import { fetchProfileOptions } from '~/state/profiles/profileOptionsThunks';
@@ -22,18 +22,23 @@ export type ChildLoader = (profile: ProfileRecord) => AppThunk<Promise<unknown>>
  */
 export const CHILD_LOADERS: readonly ChildLoader[] = [
   ({ id, deviceIds }) => fetchProfileRules(id, deviceIds),
-  ({ uid, id }) => fetchCalendarRestrictionPause(uid, id),
   ({ uid: profileUid }) => fetchRoutines({ profileUid }),
-  () => fetchDevices(),
-  () => fetchProfiles(),
+  ({ uid, id }) => fetchCalendarRestrictionPause(uid, id),
+  () => fetchDeviceList(),
+  () => fetchProfiles({ isShared: true }),
+];
+
+/** Two requests for each device of the family: first for the rules, which need them, else last. */
+export const SETTINGS_LOADERS: readonly ChildLoader[] = [
   ({ uid }) => fetchProfileOptions(uid),
+  () => fetchDeviceDetails(),
 ];
 
 /** For a child whom a school knows. */
 export const SCHOOL_LOADERS: readonly ChildLoader[] = [({ id }) => fetchStudentPolicies(id)];
 
 /** What the timeline shows: first for a parent who looks at it, else with the rest of the activity. */
-export const TIMELINE_LOADERS: readonly ChildLoader[] = [({ uid }) => fetchEventsOnEntry(uid)];
+export const TIMELINE_LOADERS: readonly ChildLoader[] = [({ uid }) => fetchEventsWithChild(uid)];
 
 /** What a child did, if its devices report something. The apps take their pictures from the rules. */
 export const ACTIVITY_LOADERS: readonly ChildLoader[] = [

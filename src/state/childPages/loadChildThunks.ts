@@ -1,4 +1,5 @@
 import '~/state/restOfStore';
+import { targetFeatureFlags } from '~/state/account/features/flagsThunks';
 import { resetSummary } from '~/state/activity/summary/summarySlice';
 import {
   TIMELINE_FILTER,
@@ -11,8 +12,13 @@ import { navigateHome } from '~/state/navigation/openers/home';
 import { getActiveNavSection } from '~/state/navigation/routingSelectors';
 import type { RouteParams } from '~/state/navigation/routingSlice';
 import { keepChildOnScreen } from '~/state/now/card/keepChildThunks';
+import { fetchNowCardData } from '~/state/now/card/nowCardThunks';
 import type { ProfileRecord } from '~/state/profiles/profileRecord';
-import { getCurrentProfileId, getProfileById } from '~/state/profiles/profileSelectors';
+import {
+  getCurrentProfile,
+  getCurrentProfileId,
+  getProfileById,
+} from '~/state/profiles/profileSelectors';
 import { claimRoutinesFor } from '~/state/routines/routinesThunks';
 import { updateCurrentTime } from '~/state/session/clockSlice';
 import {
@@ -21,6 +27,7 @@ import {
   type ChildLoader,
   SCHOOL_ACTIVITY_LOADERS,
   SCHOOL_LOADERS,
+  SETTINGS_LOADERS,
   TIMELINE_LOADERS,
 } from './childLoadersThunks';
 
@@ -43,11 +50,14 @@ function loadAll(loaders: readonly ChildLoader[], profile: ProfileRecord): AppTh
  */
 function loadChildData(profile: ProfileRecord): AppThunk<Promise<void>> {
   return async (dispatch, getState) => {
-    const isOnTimeline = getActiveNavSection(getState()) === 'timeline';
+    const section = getActiveNavSection(getState());
+    const isOnTimeline = section === 'timeline';
+    const isOnRules = section === 'rules';
     const firstLoaders = [
       ...(isOnTimeline ? TIMELINE_LOADERS : []),
       ...CHILD_LOADERS,
       ...(profile.isCorvadelstudentLinked ? SCHOOL_LOADERS : []),
+      ...(isOnRules ? SETTINGS_LOADERS : []),
     ];
     const first = dispatch(loadAll(firstLoaders, profile));
     await first.catch(() => undefined);
@@ -57,9 +67,28 @@ function loadChildData(profile: ProfileRecord): AppThunk<Promise<void>> {
       const familyLoaders = hasActivity(getState(), profile)
         ? [...ACTIVITY_LOADERS, ...others]
         : [];
-      await dispatch(loadAll([...familyLoaders, ...SCHOOL_ACTIVITY_LOADERS], profile));
+      const last = isOnRules ? [] : SETTINGS_LOADERS;
+      await dispatch(loadAll([...familyLoaders, ...SCHOOL_ACTIVITY_LOADERS, ...last], profile));
     }
     await first;
+  };
+}
+
+/**
+ * Asks for what the page of the address begins with, while the session still starts. The page finds
+ * the answers in the cache, and asks again for what has failed.
+ */
+export function askAhead(): AppThunk<Promise<unknown>> {
+  return async (dispatch, getState) => {
+    // The flags have a say in what is asked.
+    await dispatch(targetFeatureFlags());
+    const profile = getCurrentProfile(getState());
+    if (!profile) return undefined;
+    const hasCard = getActiveNavSection(getState()) === 'dashboard';
+    return Promise.allSettled([
+      dispatch(loadAll(CHILD_LOADERS, profile)),
+      hasCard && dispatch(fetchNowCardData(profile.id, { isOpening: true })),
+    ]);
   };
 }
 

@@ -1,7 +1,7 @@
 import { CACHE_TTL_3S } from '~/api/cache';
 import { api } from '~/api/client';
 import type { DevicePayload } from '~/api/payloads/devices';
-import type { AppThunk } from '~/state/core/rootState';
+import type { AppThunk, RootState } from '~/state/core/rootState';
 import type { DeviceRecord, JoinedDevicePayload } from './deviceRecord';
 import { getDeviceById } from './deviceSelectors';
 import { DeviceSettingsRecord } from './deviceSettingsRecord';
@@ -13,6 +13,10 @@ function toKnownDetails(device: DeviceRecord | undefined): Details {
   if (!device?.settings.received) return {};
   const options = Object.entries(device.options).map(([key, value]) => ({ key, value }));
   return { settings: DeviceSettingsRecord.serialize(device.settings), options };
+}
+
+export function joinKnownDetails(state: RootState, device: DevicePayload): JoinedDevicePayload {
+  return { ...device, ...toKnownDetails(getDeviceById(state, device.id)) };
 }
 
 /**

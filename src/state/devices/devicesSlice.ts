@@ -14,8 +14,6 @@ export interface DevicesState {
   /** When each device was last asked for its location, by device uid, in milliseconds. */
   readonly locationRequested: Readonly<Partial<Record<string, number>>>;
   readonly lastUpdated: number | undefined;
-  /** The devices' settings and options are there too; until then their records hold defaults. */
-  readonly hasDetails: boolean;
   readonly isLocationRequestDisabled: FlagByProfile;
   readonly isLocationRequestFetching: FlagByProfile;
 }
@@ -24,7 +22,7 @@ export const requestDevices = createAction('REQUEST_DEVICES');
 export const requestDevicesError = createAction('REQUEST_DEVICES_ERROR');
 export const receiveDevices = createAction(
   'RECEIVE_DEVICES',
-  (devices: readonly JoinedDevicePayload[], hasDetails = true) => ({
+  (devices: readonly JoinedDevicePayload[]) => ({
     payload: {
       result: devices.map(({ id }) => id),
       records: {
@@ -33,7 +31,7 @@ export const receiveDevices = createAction(
         ),
       },
     },
-    meta: { receivedAt: serviceNow(), hasDetails },
+    meta: { receivedAt: serviceNow() },
   }),
 );
 /** The device's record stays until whoever removed it is done with it. */
@@ -70,7 +68,6 @@ const defaultState: DevicesState = {
   isUpdatingAssignedProfile: false,
   locationRequested: {},
   lastUpdated: undefined,
-  hasDetails: false,
   isLocationRequestDisabled: {},
   isLocationRequestFetching: {},
 };
@@ -84,7 +81,6 @@ export const devicesReducer = createReducer(defaultState, (builder) => {
       ...state,
       isFetching: false,
       lastUpdated: meta.receivedAt,
-      hasDetails: meta.hasDetails,
       result: payload.result,
     }))
     .addCase(deviceRemoved, (state, { payload }) => ({

@@ -1,4 +1,4 @@
-import { CACHE_TTL_3S } from '~/api/cache';
+import { CACHE_TTL_3S, cacheForever } from '~/api/cache';
 import { api } from '~/api/client';
 import { untilGone } from '~/api/errors';
 import { LOCATION_UPDATE_REQUEST_INTERVAL_MS } from '~/config/codes/devices';
@@ -6,7 +6,7 @@ import { serviceNow } from '~/config/dates/serviceClock';
 import type { AppThunk } from '~/state/core/rootState';
 import { startReading } from '~/state/core/saving/readingThunks';
 import { readServiceTime } from '~/state/core/serviceTime';
-import { joinDeviceDetails } from './deviceDetailsThunks';
+import { joinDeviceDetails, joinKnownDetails } from './deviceDetailsThunks';
 import type { DeviceRecord } from './deviceRecord';
 import { getProfileDevices } from './deviceSelectors';
 import {
@@ -17,16 +17,16 @@ import {
   requestDevicesError,
 } from './devicesSlice';
 
-function loadDevices({ withDetails }: { withDetails: boolean }): AppThunk<Promise<void>> {
-  return async (dispatch) => {
+function loadDevices({ withDetails = false, cache = CACHE_TTL_3S }): AppThunk<Promise<void>> {
+  return async (dispatch, getState) => {
     dispatch(requestDevices());
     const keepChanges = startReading('devices');
     try {
-      const devices = await api.devices.withCache(CACHE_TTL_3S).get();
+      const devices = await api.devices.withCache(cache).get();
       const received = withDetails
         ? await Promise.all(devices.map((device) => dispatch(joinDeviceDetails(device))))
-        : devices;
-      dispatch(keepChanges(receiveDevices(received, withDetails)));
+        : devices.map((device) => joinKnownDetails(getState(), device));
+      dispatch(keepChanges(receiveDevices(received)));
     } catch (error) {
       dispatch(requestDevicesError());
       throw error;
@@ -38,11 +38,14 @@ export function fetchDevices(): AppThunk<Promise<void>> {
   return loadDevices({ withDetails: true });
 }
 
-/** One request for all, where nothing is shown of what each device has to be asked for. */
+/** One request for all. What is known of each device's settings and options stays. */
 export function fetchDeviceList(): AppThunk<Promise<void>> {
-  return async (dispatch, getState) => {
-    if (!getState().devices.hasDetails) await dispatch(loadDevices({ withDetails: false }));
-  };
+  return loadDevices({ withDetails: false });
+}
+
+/** Asks each device of the list that came last for its settings and options. */
+export function fetchDeviceDetails(): AppThunk<Promise<void>> {
+  return loadDevices({ withDetails: true, cache: cacheForever });
 }
 
 /** The device's record stays in the store: whoever still shows the device deletes it. */

@@ -29,11 +29,16 @@ const LOCATION_REFRESH_MS = 600;
 
 type ReceivedProfile = ReturnType<typeof receiveProfile>;
 
-export function fetchProfiles(): AppThunk<Promise<ReturnType<typeof receiveProfiles>>> {
+/** With `isShared`, all who ask as a child's page opens get one answer. */
+export function fetchProfiles({ isShared = false } = {}): AppThunk<
+  Promise<ReturnType<typeof receiveProfiles>>
+> {
   return async (dispatch) => {
     dispatch(requestProfiles());
+    // What was kept would be older than this answer.
+    const profiles = isShared ? api.profiles.withCache(CACHE_TTL_3S) : api.profiles.removeCache();
     try {
-      return dispatch(receiveProfiles(await api.profiles.get()));
+      return dispatch(receiveProfiles(await profiles.get()));
     } catch (error) {
       dispatch(requestProfilesError());
       throw error;

@@ -12,6 +12,7 @@ import {
   fetchEventsOnEntry,
   fetchMoreEvents,
   fetchNewEvents,
+  wasAskedWithChild,
 } from '~/state/activity/timeline/eventsThunks';
 import { fetchMissedEvents } from '~/state/activity/timeline/missedEventsThunks';
 import type { AppThunk } from '~/state/core/rootState';
@@ -52,7 +53,7 @@ export function load({ profileId = '' }: RouteParams): AppThunk<Promise<void>> {
     dispatch(hideEventActions());
     if (!profile) return;
     dispatch(updateCurrentTime());
-    await dispatch(fetchEventsOnEntry(profile.uid));
+    if (!wasAskedWithChild(getState())) await dispatch(fetchEventsOnEntry(profile.uid));
   };
 }
 

@@ -35,10 +35,9 @@ export function getTopBarFacts(state: RootState, profileId: number): TopBarFacts
   const { uid, isCorvadelstudentLinked } = profile;
   const profileDevices = getProfileDevices(state, profileId);
   const tampered = getProfileTamperedDevices(state, profileId);
-  const { hasDetails, isFetching } = state.devices;
+  const { lastUpdated, isFetching } = state.devices;
   return {
-    // Only devices with their details tell what is wrong with them.
-    isLoading: !hasDetails && isFetching,
+    isLoading: lastUpdated === undefined && isFetching,
     alertsCount: getUnreadAlertsCountByProfile(state, uid),
     tamperedDevices: tampered.map(({ name }) => name),
     doesNowCardTellTampering:

@@ -63,10 +63,13 @@ export function useRangeInSight<Row>(
     const isEnough = needed[0] < needed[1] && covers(asked.current, needed);
     const isWithin = asked.current[1] <= heights.parts.length;
     if ((isEnough && isWithin) || next.join() === asked.current.join()) return;
-    asked.current = next;
-    // Rows that nobody sees yet are drawn between the frames.
-    if (covers(range, find(0))) startTransition(() => setRange(next));
-    else setRange(next);
+    const inSight = find(0);
+    const isSightDrawn = covers(range, inSight);
+    const isOutOfSight = inSight[0] === inSight[1];
+    // Rows that nobody sees yet are drawn between the frames, after those that are missing in sight.
+    asked.current = isSightDrawn || isOutOfSight ? next : inSight;
+    if (isSightDrawn) startTransition(() => setRange(next));
+    else setRange(asked.current);
   });
 
   const settle = useEffectEvent(() => {

@@ -100,12 +100,19 @@ function setFlagTargetingProperties(state: RootState): void {
 }
 
 /** Waits a moment for the flags; from then on they answer for the account that is signed in. */
-export function activateFeatureFlags(): AppThunk<Promise<void>> {
+export function targetFeatureFlags(): AppThunk<Promise<void>> {
   return async (dispatch, getState) => {
     void dispatch(downloadFeatureFlags());
     await Promise.race([whenFlagsWereTried(), wait(WAIT_LIMIT_MS)]);
     setFlagTargetingProperties(getState());
     unfreeze();
+  };
+}
+
+/** The same, and tells everybody who goes by them. */
+export function activateFeatureFlags(): AppThunk<Promise<void>> {
+  return async (dispatch) => {
+    await dispatch(targetFeatureFlags());
     dispatch(publishFeatureFlags());
   };
 }

@@ -1,5 +1,5 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
-import { CACHE_TTL_60S } from '~/api/cache';
+import { CACHE_TTL_3S, CACHE_TTL_60S } from '~/api/cache';
 import { api } from '~/api/client';
 import type { AppUsagePayload, WebDomainUsagePayload } from '~/api/payloads/summaries';
 import type { DateRange } from '~/config/codes/events';
@@ -205,10 +205,13 @@ export function fetchSelectedDateScreenTime(
 /** Gives today's hours as the service has them now, also of a child who is not on screen. */
 export function fetchTodayScreenTime(
   profileUid: string,
+  { isShared = false } = {},
 ): AppThunk<Promise<readonly ScreenTimeHourRecord[]>> {
   return async (dispatch, getState) => {
     const date = getAccountToday(getState());
-    const items = await api.summaryPerHours.get({ profileUid, date });
+    const items = await api.summaryPerHours
+      .withCache(CACHE_TTL_3S, { removeWhen: () => !isShared })
+      .get({ profileUid, date });
     const hours = padHourlyScreenTime(items, getAccountTimezone(getState()));
     if (isSummaryOf(getState(), profileUid) && date === getAccountToday(getState())) {
       const isOnScreen = getSummaryDateInterval(getState()).minDate === date;

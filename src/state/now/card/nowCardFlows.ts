@@ -45,9 +45,9 @@ function runInStore(thunk: AppThunk<Promise<unknown>>): Observable<AppThunk<unkn
 }
 
 /** The load would weigh on the first screen, which has no such card. */
-const loadData = (profileId: string | number) =>
+const loadData = (profileId: string | number, isOpening: boolean) =>
   defer(() => import('./nowCardThunks')).pipe(
-    mergeMap(({ fetchNowCardData }) => runInStore(fetchNowCardData(profileId))),
+    mergeMap(({ fetchNowCardData }) => runInStore(fetchNowCardData(profileId, { isOpening }))),
   );
 
 /** Only the load that was asked for last decides how the card stands. */
@@ -59,7 +59,7 @@ const nowCardEpic: Flow = (action$, state$) =>
       const { profileId } = action.payload;
       const { profileId: latestId, statuses } = state$.value.unifiedNowCard;
       if (latestId !== String(profileId)) return [];
-      const load = loadData(profileId);
+      const load = loadData(profileId, requestNowCard.match(action));
       const tell = (status: 'LOADED' | 'ERROR') =>
         defer(() => {
           const { uid: profileUid } = getProfileOrEmpty(state$.value, profileId);

@@ -1,4 +1,4 @@
-import { CACHE_TTL_1H } from '~/api/cache';
+import { CACHE_TTL_1H, CACHE_TTL_3S } from '~/api/cache';
 import { api } from '~/api/client';
 import { APIError } from '~/api/errors';
 import type { StudentPolicyPayload } from '~/api/payloads/school';
@@ -59,6 +59,12 @@ export function getUnlinkedPoliciesPayload(
     : getDefaultStudentPoliciesPayload();
 }
 
+interface PoliciesOptions {
+  readonly invokedBy?: PoliciesTrigger;
+  /** Only an answer of the last seconds will do, as all get it who ask while a child's page opens. */
+  readonly isShared?: boolean;
+}
+
 /**
  * What the school allows and has set for a linked child. What is known stays until the school answers;
  * a refusal is an answer, a failure is none.
@@ -66,7 +72,7 @@ export function getUnlinkedPoliciesPayload(
 export function fetchStudentPolicies(
   profileId: string | number,
   isForced = false,
-  options: { readonly invokedBy?: PoliciesTrigger } = {},
+  { isShared = false, ...options }: PoliciesOptions = {},
 ): AppThunk<Promise<void>> {
   return async (dispatch, getState) => {
     const profileUid = getProfileById(getState(), profileId)?.uid;
@@ -81,7 +87,7 @@ export function fetchStudentPolicies(
     dispatch(requestStudentPolicies({ profileId: id }));
     try {
       const policies = await api.studentPolicies
-        .withCache(CACHE_TTL_1H, { removeWhen: () => isForced })
+        .withCache(isShared ? CACHE_TTL_3S : CACHE_TTL_1H, { removeWhen: () => isForced })
         .get({ profileUid });
       receive(policies);
     } catch (error) {

@@ -1,3 +1,4 @@
+import { keepFreshUntil } from '~/api/cache';
 import { initInstallAttribution } from '~/observers/installAttribution';
 import { getPlugin } from '~/platform/shell';
 import { activateFeatureFlags } from '~/state/account/features/flagsThunks';
@@ -89,7 +90,10 @@ function runBoot(boot: Boot): AppThunk<Promise<void>> {
 export function bootSession(boot: Boot): AppThunk<Promise<void>> {
   return async (dispatch) => {
     try {
-      await dispatch(runBoot({ ...boot, location: getDestination(boot.search, boot.location) }));
+      const location = getDestination(boot.search, boot.location);
+      const running = dispatch(runBoot({ ...boot, location }));
+      keepFreshUntil(running);
+      await running;
     } catch (error) {
       await dispatch(handleBootError(error));
     } finally {

@@ -4,7 +4,7 @@ import { loadFeatures } from '~/state/account/features/featuresThunks';
 import { applyLocale } from '~/state/account/localeThunks';
 import { fetchAccountOptions } from '~/state/account/options/accountOptionsThunks';
 import { fetchSharedAccountOptions } from '~/state/account/options/sharedOptionsThunks';
-import type { AppThunk } from '~/state/core/rootState';
+import type { AppThunk, RootState } from '~/state/core/rootState';
 import { fetchDeviceList, fetchDevices } from '~/state/devices/devicesThunks';
 import {
   fetchParentDevices,
@@ -12,14 +12,33 @@ import {
 } from '~/state/devices/parentDevice/parentDeviceThunks';
 import { requestProfilePictures } from '~/state/profiles/picturesSlice';
 import { fetchAllProfileOptions } from '~/state/profiles/profileOptionsThunks';
+import { getCurrentProfileId } from '~/state/profiles/profileSelectors';
 import { fetchProfiles } from '~/state/profiles/profilesThunks';
 import { fetchSchoolInfo } from '~/state/school/schoolInfoThunks';
 import { receiveData, requestFetchData, setIsDataFetched } from '~/state/session/appSlice';
 
+function isOnChildPage(state: RootState): boolean {
+  return getCurrentProfileId(state) !== null;
+}
+
+/** Over a slow line, a child's page would else begin to ask only when all else is there. */
+function askAheadForChild(whenChildrenAreKnown: Promise<unknown>): AppThunk<Promise<unknown>> {
+  return async (dispatch) => {
+    const [{ askAhead }] = await Promise.all([
+      import('~/state/childPages/loadChildThunks'),
+      whenChildrenAreKnown,
+    ]);
+    return dispatch(askAhead());
+  };
+}
+
 /** Every request starts as soon as what it needs is there, so that few wait for others. */
 function loadChildren(): AppThunk<Promise<void>> {
-  return async (dispatch) => {
-    await dispatch(fetchProfiles());
+  return async (dispatch, getState) => {
+    const isShared = isOnChildPage(getState());
+    const profiles = dispatch(fetchProfiles({ isShared }));
+    if (isShared) dispatch(askAheadForChild(profiles)).catch(() => undefined);
+    await profiles;
     // Nobody waits for a school's name and logo.
     void dispatch(fetchSchoolInfo());
     await dispatch(fetchAllProfileOptions());
@@ -57,7 +76,8 @@ export function loadInitialData(): AppThunk<Promise<void>> {
       dispatch(receiveData());
     }
     dispatch(setIsDataFetched(true));
-    // The first screen shows no settings of devices. A page that does asks again where this fails.
-    dispatch(fetchDevices()).catch(() => undefined);
+    // The first screen shows no settings of devices. A page that does asks again where this fails,
+    // and a child's page asks once it has said what holds now.
+    if (!isOnChildPage(getState())) dispatch(fetchDevices()).catch(() => undefined);
   };
 }

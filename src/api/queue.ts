@@ -1,0 +1,59 @@
+/** Without HTTP/2, a browser sends so many requests to a host at once. The others wait in its queue. */
+const CONNECTIONS = 6;
+
+/** Readings, by name, that come in crowds or only add to a page: the queue lets the others pass them. */
+const CAN_WAIT: ReadonlySet<string> = new Set([
+  'appCategories',
+  'callsAndSmsSummary',
+  'deviceOptions',
+  'deviceSettings',
+  'profilePictures',
+  'profileStatuses',
+  'schoolInfo',
+  'schoolProfileStatuses',
+  'screenTimePerDay',
+  'searchSummary',
+  'summaryDomainsAndApps',
+  'youtubeSummaryLastVideoSearches',
+  'youtubeSummaryTotalSearches',
+  'youtubeSummaryTotalVideos',
+]);
+
+export function getPriority({ name, method }: { name: string; method: string }): RequestPriority {
+  return method === 'GET' && CAN_WAIT.has(name) ? 'low' : 'auto';
+}
+
+interface TimeLimit {
+  readonly start: () => void;
+  /** It may not have left the browser yet. */
+  isQueued: boolean;
+}
+
+const underWay = new Set<TimeLimit>();
+
+/**
+ * Gives a request its time, and the function that ends it. The browser doesn't tell when a request
+ * leaves its queue, but only an answer lets one go: so each answer starts the time anew for those that
+ * may have waited. When nothing comes at all, they fail with the others.
+ */
+export function limitTime(limitMs: number, onTimeout: () => void): (isAnswered: boolean) => void {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const limit: TimeLimit = {
+    start: () => {
+      clearTimeout(timer);
+      timer = setTimeout(onTimeout, limitMs);
+    },
+    isQueued: underWay.size >= CONNECTIONS,
+  };
+  underWay.add(limit);
+  limit.start();
+
+  return (isAnswered) => {
+    clearTimeout(timer);
+    underWay.delete(limit);
+    for (const other of underWay) {
+      if (other.isQueued && isAnswered) other.start();
+      other.isQueued &&= underWay.size > CONNECTIONS;
+    }
+  };
+}
