@@ -38,6 +38,7 @@ it.each([
       `https://b.example/#/modal/X?domain=${encodeURIComponent(`a b ${SECRET}`)}`,
     )}`,
   ],
+  ['what an error says', { error_message: `No flags for ${SECRET}@a.example, token=${SECRET}` }],
   ['a user in an address', `https://me:${SECRET}@a.example/`],
   ['a point on a map', 'https://maps.example/dir/47.11471,-4.711471'],
 ])('blanks what is private in %s', (_name, value) => {
@@ -48,6 +49,7 @@ it.each([
 it('leaves what explains a failure', () => {
   const value = {
     error_code: 'expired',
+    error_message: 'Failed to fetch flags@1.2.0',
     status: 400,
     event_key: 'e1',
     has_token: true,

@@ -21,6 +21,9 @@ const POSITION_NAME =
 const TEXT_NAME =
   /(^|_)(messages?|texts?|sms|body|contents?|conversations?|transcripts?|transcriptions?|search|searches|query|queries|keywords?|terms?|q)$/;
 
+/** What went wrong stays readable; what is private in it goes as in any other text. */
+const ERROR_TEXT_NAME = /(^|_)error_message$/;
+
 /** Who somebody is. The plain `name` of a thing says this only in what the service is told. */
 const PERSON_NAME =
   /(^|_)(surname|(first|last|full|child|kid|profile)_?name|birth_?da(te|y)|birth_year|e_?mail|(tele)?phone(_number)?|contact)$/;
@@ -35,6 +38,7 @@ const ENCODED_PAIR = /%(25)*3[AD]/i;
 const AUTHORIZATION = /\b(?:Bearer|Basic)\s+[\w.~+/=-]+/gi;
 const COORDINATES = /-?\d{1,3}\.\d{3,}(\s*,\s*|%2C)-?\d{1,3}\.\d{3,}/gi;
 const USER_IN_ADDRESS = /\/\/[^/\s@]{1,200}@/g;
+const EMAIL_ADDRESS = /\b[\w.+-]{1,64}(@|%40)([\w-]{1,63}\.){1,8}[a-z]{2,}/gi;
 /** Proves who began a sign-in. Outside of an address the word is a harmless one. */
 const SIGN_ON_STATE = /([?&]state=)[^&#\s"']+/gi;
 
@@ -48,6 +52,7 @@ function toWords(name: string): string {
 function isPrivate(name: string, value: unknown): boolean {
   if (value == null || typeof value === 'boolean') return false;
   const words = toWords(name);
+  if (ERROR_TEXT_NAME.test(words)) return false;
   if (SECRET_NAME.test(words) || POSITION_NAME.test(words)) return true;
   if (CODE_NAME.test(words)) return !HARMLESS_CODE_NAME.test(words);
   return PERSON_NAME.test(words) || (typeof value !== 'number' && TEXT_NAME.test(words));
@@ -106,7 +111,8 @@ export function redactText(text: string): string {
   return blankNestedPairs(text.replace(AUTHORIZATION, REDACTED))
     .replace(SIGN_ON_STATE, `$1${REDACTED}`)
     .replace(COORDINATES, REDACTED)
-    .replace(USER_IN_ADDRESS, '//');
+    .replace(USER_IN_ADDRESS, '//')
+    .replace(EMAIL_ADDRESS, REDACTED);
 }
 
 function withoutName(key: string, value: unknown): unknown {

@@ -165,6 +165,20 @@ test('a link opens its drawer also after the sign-in, and only once', async ({ p
   await expect(drawer).toHaveCount(0);
 });
 
+test('the service learns which campaign’s link brought the parent', async ({ page, sandbox }) => {
+  const findCall = async (ending: string) =>
+    (await sandbox.calls()).findLast(({ path }) => path.endsWith(ending));
+  await page.goto('/?utm_source=mail&utm_campaign=summer');
+  await page.getByRole('button', { name: 'Log in' }).click();
+  await expect(page.getByText('Mila').first()).toBeVisible();
+  expect((await findCall('/visit'))?.query['url']).toContain('utm_source=mail&utm_campaign=summer');
+
+  await page.goto('/?utm_source=poster#/devices?utm_medium=print');
+  await expect
+    .poll(async () => (await findCall('/attribution'))?.body)
+    .toEqual({ type: 'visit', utm_source: 'poster', utm_medium: 'print' });
+});
+
 test('a token behind the "#" goes no further than the app', async ({ page }) => {
   await page.goto('/#/devices?accessToken=secret&tab=all');
   await expect(page.getByRole('heading', { name: 'Log in' })).toBeVisible();

@@ -63,6 +63,12 @@ test('loads on at its end, keeps few rows, and a filter shows its own kind', asy
   await expect.poll(listFilters).toContain('searches');
 });
 
+test('a link to the alerts about messages shows the alerts', async ({ page, signIn }) => {
+  await signIn(timelineOf(MILA, 'chat_alerts'));
+  await expect(page).toHaveURL(/filter\/threat_alerts/);
+  await expect(page.getByRole('main').getByRole('button', { name: 'Alerts' })).toBeVisible();
+});
+
 test('a link to the alerts marks those that nobody has seen', async ({ page, signIn }) => {
   await signIn(timelineOf(MILA, 'inappropriate_searches'));
   await expect(page).toHaveURL(/filter\/threat_alerts/);

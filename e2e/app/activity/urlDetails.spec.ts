@@ -54,7 +54,7 @@ test('what was blocked comes first, and no address from a child’s device runs'
       reputation: { child_safety_reputation: 20, trustworthiness_reputation: 0 },
       items: [
         visit('Script', { url: 'javascript:alert(1)' }),
-        visit('Casino', { url: 'https://casino.example/', reason: 7 }),
+        visit('Casino', { url: 'https://casino.example/', reason: 7, categories: [7, 4711] }),
       ],
     },
   });
@@ -67,6 +67,8 @@ test('what was blocked comes first, and no address from a child’s device runs'
   await expect(drawer.getByText('Very poor')).toBeVisible();
   await expect(drawer.getByText('Unknown')).toBeVisible();
   await expect(drawer.getByText('Gambling')).toBeVisible();
+  // A category that the app doesn't know gets no empty badge.
+  await expect(drawer.locator('li .par-url-details__badges > *')).toHaveText(['Gambling']);
   await expect(drawer.getByText('javascript:alert(1)')).toBeVisible();
   await expect(drawer.getByRole('link')).toHaveText(['https://casino.example/']);
 });

@@ -1,4 +1,5 @@
-import { expect, test } from '../../sandboxTest';
+import { CAMPAIGN } from '../../../sandbox/service/calls/account/campaigns';
+import { expect, test } from '../../phoneTest';
 
 test('what the service announces goes before the offer to invite a friend', async ({
   context,
@@ -21,4 +22,30 @@ test('what the service announces goes before the offer to invite a friend', asyn
   await page.reload();
   await expect(page.getByRole('button', { name: /INVITE NOW/ })).toBeVisible();
   await expect(campaign).toBeHidden();
+});
+
+const announce = (link: string) => ({
+  path: '/v2/accounts/*/notifications',
+  body: { total_count: 1, items_list: [{ ...CAMPAIGN, action: { ...CAMPAIGN.action, link } }] },
+});
+
+test('on a phone, its link leads to a page of the app, a mail or a call without a question', async ({
+  page,
+  phone,
+  sandbox,
+  signInOnPhone,
+}) => {
+  const follow = async (link: string) => {
+    await sandbox.recover();
+    await sandbox.fail(announce(link));
+    await phone.press('Start again');
+    await phone.app.getByRole('button', { name: /^A summer without quarrels/ }).click();
+  };
+  await signInOnPhone();
+  for (const link of ['mailto:summer@brevanta.example', 'tel:030123', 'https://summer.example/']) {
+    await follow(link);
+    await expect(page.getByText(link).first()).toBeAttached();
+  }
+  await follow('/devices');
+  await expect.poll(phone.readRoute).toBe('#/devices');
 });

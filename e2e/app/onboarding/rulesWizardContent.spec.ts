@@ -51,6 +51,7 @@ test('the apps and web categories that the parent wants are blocked, and no othe
   await button('Next').click();
 
   await expect(heading('Blocked web categories')).toBeVisible();
+  await expect.poll(getSaved).toBeDefined();
   const { app_rules } = await getSaved();
   const blocked = app_rules.application_list?.filter(({ action }) => action === BLOCKED);
   expect(app_rules.is_application_list).toBe(true);
@@ -69,9 +70,11 @@ test('the apps and web categories that the parent wants are blocked, and no othe
   await drawer.getByRole('checkbox', { name: 'Gambling' }).click();
   await drawer.getByRole('checkbox', { name: 'Alcohol' }).click();
   await button('Save').click();
+  await sandbox.forgetCalls();
   await button('Next').click();
 
   await expect(heading('Blocked web categories')).toBeHidden();
+  await expect.poll(getSaved).toBeDefined();
   const { web } = await getSaved();
   expect(web.categories?.filter(({ action }) => action === 'BLOCK')).toEqual([
     { category: GAMBLING, action: 'BLOCK' },
@@ -79,6 +82,7 @@ test('the apps and web categories that the parent wants are blocked, and no othe
   ]);
 
   await button('Back').click();
+  await expect(heading('Blocked web categories')).toBeVisible();
   await button('Back').click();
   await expect(tiles).toHaveText(['Maths Monsters']);
 });

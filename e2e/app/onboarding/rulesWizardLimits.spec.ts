@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Page, Route } from '@playwright/test';
 import type { RecordedCall } from '../../../sandbox/service/steering';
 import type { ProfileRulesPayload } from '../../../src/api/payloads/rules';
 import { expect, test } from '../../sandboxTest';
@@ -14,6 +14,10 @@ const wizardOf = (page: Page) => {
     dial: drawer.getByRole('slider'),
   };
 };
+
+/** A step is remembered as done once it is saved. */
+const waitUntilSaved = (readCalls: () => Promise<RecordedCall[]>, step: string) =>
+  expect.poll(async () => JSON.stringify(await readCalls())).toContain(step);
 
 test.describe('for Mila', () => {
   test.beforeEach(async ({ page, sandbox, signIn, clocks }) => {
@@ -39,7 +43,7 @@ test.describe('for Mila', () => {
     await button('Next').press('Enter');
 
     await expect(heading('Free screen time')).toBeVisible();
-    expect(await getSaved()).toMatchObject({
+    await expect.poll(getSaved).toMatchObject({
       call_sms_monitoring: { enabled: true, is_chat_alerts_notifications_enabled: false },
       web: { is_search_alerts_notifications_enabled: true },
       social_monitoring: { is_notify_alerts: true },
@@ -55,8 +59,9 @@ test.describe('for Mila', () => {
     await button('Next').press('Enter');
 
     await expect(heading('Bedtime')).toBeVisible();
-    const { time_restrictions } = await getSaved();
-    expect(time_restrictions.quotas).toMatchObject({ mon: 75, wed: 75, sat: 90, sun: 75 });
+    await expect
+      .poll(async () => (await getSaved()).time_restrictions.quotas)
+      .toMatchObject({ mon: 75, wed: 75, sat: 90, sun: 75 });
     await button('Back').click();
     await expect(toggle('Apply every day')).not.toBeChecked();
     await expect(dial).toHaveAttribute('aria-valuetext', '1 hour 15 minutes');
@@ -65,16 +70,27 @@ test.describe('for Mila', () => {
     await expect(toggle('Search alerts')).toBeChecked();
   });
 
-  test('a limit that is refused stays on screen to be tried again', async ({ page, sandbox }) => {
+  test('a limit is saved behind the next step, and when that fails it can be tried again', async ({
+    page,
+    sandbox,
+  }) => {
     const { button, heading, dial } = wizardOf(page);
     await button('Next').click();
+    await waitUntilSaved(sandbox.calls, 'ContentAlerts');
     await dial.press('ArrowLeft');
-    await sandbox.fail({ method: 'PUT', path: '*/profiles/301/rules*', status: 500, times: 1 });
-    await button('Next').click();
-    await expect(page.getByText('Something went wrong.')).toBeVisible();
-    await expect(dial).toHaveAttribute('aria-valuetext', '45 minutes');
+    const held: Route[] = [];
+    await page.route(RULES, (route) =>
+      route.request().method() === 'PUT' && held.length === 0 ? held.push(route) : route.continue(),
+    );
     await button('Next').click();
     await expect(heading('Bedtime')).toBeVisible();
+
+    await expect.poll(() => held.length).toBe(1);
+    await held[0]?.fulfill({ status: 500 });
+    const question = page.getByRole('dialog', { name: 'Not saved: Free screen time' });
+    await question.getByRole('button', { name: 'Try again' }).click();
+    await button('Back').click();
+    await expect(dial).toHaveAttribute('aria-valuetext', '45 minutes');
   });
 
   /** Another parent changes the limits; nobody may change them back. */
@@ -85,10 +101,12 @@ test.describe('for Mila', () => {
       const time_restrictions = { ...rules.time_restrictions, ...limits };
       await route.fulfill({ response, json: { ...rules, time_restrictions } });
     });
-  const expectNothingSaved = async (calls: Promise<RecordedCall[]>) =>
+  const expectNothingSaved = async (readCalls: () => Promise<RecordedCall[]>) => {
+    await waitUntilSaved(readCalls, 'DailyTimeLimit');
     expect(
-      (await calls).filter(({ method, path }) => method === 'PUT' && RULES.test(path)),
+      (await readCalls()).filter(({ method, path }) => method === 'PUT' && RULES.test(path)),
     ).toEqual([]);
+  };
 
   test('limits that another parent has set for each device stay', async ({ page, sandbox }) => {
     const { drawer, button, heading, dial } = wizardOf(page);
@@ -96,10 +114,11 @@ test.describe('for Mila', () => {
     await button('Next').click();
     await expect(drawer.getByText(/Each device already has its own limit/)).toBeVisible();
     await expect(dial).toBeHidden();
+    await waitUntilSaved(sandbox.calls, 'ContentAlerts');
     await sandbox.forgetCalls();
     await button('Next').click();
     await expect(heading('Bedtime')).toBeVisible();
-    await expectNothingSaved(sandbox.calls());
+    await expectNothingSaved(sandbox.calls);
   });
 
   test('limits that another parent sets while these are on screen stay', async ({
@@ -109,12 +128,13 @@ test.describe('for Mila', () => {
     const { button, heading, dial } = wizardOf(page);
     await button('Next').click();
     await expect(dial).toHaveAttribute('aria-valuetext', '1 hour');
+    await waitUntilSaved(sandbox.calls, 'ContentAlerts');
     const quotas = { mon: 15, tue: 15, wed: 15, thr: 15, fri: 15, sat: 15, sun: 15 };
     await changeLimits(page, { quotas });
     await sandbox.forgetCalls();
     await button('Next').click();
     await expect(heading('Bedtime')).toBeVisible();
-    await expectNothingSaved(sandbox.calls());
+    await expectNothingSaved(sandbox.calls);
   });
 });
 

@@ -44,22 +44,25 @@ test('routines are made as the parent wants them, each of them once', async ({ p
   await sandbox.fail({ method: 'POST', path: '*/routines', status: 500, times: 1 });
   await nextOf(page).click();
   await expect(page.getByText("We're having technical issues")).toBeVisible();
-  await expect(headingOf(page, 'Bedtime')).toBeVisible();
-  await nextOf(page).click();
+  await page
+    .getByRole('dialog', { name: 'Not saved: Bedtime' })
+    .getByRole('button', { name: 'Try again' })
+    .click();
   await expect(headingOf(page, 'Study')).toBeVisible();
-  const created = (await readRoutineCalls()).filter(([, status]) => status === 201);
-  const names = created.map(([, , name]) => name);
-  expect(names).toHaveLength(2);
-  expect(names).toEqual(expect.arrayContaining(['School nights', 'Weekends']));
 
   // What was unwanted is off when the parent comes back, and nothing is deleted.
   await cardOf(page, 'Homework').getByRole('switch').click();
   await page.getByRole('button', { name: 'Back' }).click();
+  await expect(headingOf(page, 'Bedtime')).toBeVisible();
+  const created = (await readRoutineCalls()).filter(([, status]) => status === 201);
+  const names = created.map(([, , name]) => name);
+  expect(names).toHaveLength(2);
+  expect(names).toEqual(expect.arrayContaining(['School nights', 'Weekends']));
   await cardOf(page, 'Weekends').getByRole('switch').click();
   await sandbox.forgetCalls();
   await nextOf(page).click();
   await expect(headingOf(page, 'Study')).toBeVisible();
-  expect(await readRoutineCalls()).toEqual([['PATCH', 200, 'Weekends']]);
+  await expect.poll(readRoutineCalls).toEqual([['PATCH', 200, 'Weekends']]);
 });
 
 test('places are found by their address, and what is not saved is said', async ({

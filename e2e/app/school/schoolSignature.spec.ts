@@ -61,6 +61,13 @@ test('tells an app without a review from a school that refuses', async ({ page, 
   await expect(drawer.getByText("school activity isn't available")).toBeVisible();
 });
 
+test('shows a review that comes without the name of its app', async ({ page, sandbox }) => {
+  await sandbox.fail({ path: CLASS_BOARD, body: { review: { review: 'Made for lessons.' } } });
+  await openApp(page, 'Class Board');
+  await expect(drawerOf(page).getByText('Made for lessons.')).toBeVisible();
+  await expect(drawerOf(page).getByText('Class Board')).toBeVisible();
+});
+
 test('never shows the late review of another app', async ({ page, sandbox }) => {
   const drawer = drawerOf(page);
   await sandbox.fail({ path: CLASS_BOARD, body: { name: 'Class Board' }, delayMs: 1500 });

@@ -34,6 +34,7 @@ interface RoutinesRequest {
   readonly purgeCache?: boolean;
   /** Leaves on screen what is known, until the answer takes its place. */
   readonly isQuiet?: boolean;
+  readonly isWizardRequest?: boolean;
 }
 
 /** Keeps the routines of one child out of the pages of another. */
@@ -106,7 +107,7 @@ function fetchSchedules(
 export function fetchRoutines(request: RoutinesRequest): AppThunk<Promise<void>> {
   return async (dispatch, getState) => {
     if (!isRoutinesEnabledForAccount(getState())) return;
-    const { profileUid, purgeCache = false, isQuiet = false } = request;
+    const { profileUid, purgeCache = false, isQuiet = false, isWizardRequest = false } = request;
     const isCurrent = (): boolean => getState().routines.profileUid === profileUid;
 
     dispatch(claimRoutinesFor(profileUid));
@@ -121,7 +122,7 @@ export function fetchRoutines(request: RoutinesRequest): AppThunk<Promise<void>>
     try {
       const { items_list } = await api.routines
         .withCache(purgeCache ? CACHE_TTL_0 : CACHE_TTL_10S)
-        .get({ profileUid }, getRoutinesQueryParams({ includeDisabled: true }));
+        .get({ profileUid }, getRoutinesQueryParams({ includeDisabled: true, isWizardRequest }));
       if (!isCurrent()) return;
       const { deleted } = getState().routines;
       const current = items_list.filter(({ uid }) => !deleted.includes(uid));

@@ -1,26 +1,33 @@
 import { filter } from 'rxjs';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import type { RecordedCall } from '~sandbox/service/steering';
 import { createSandboxStore } from '~sandbox/service/testing';
 import type { OptionPayload } from '~/api/payloads/options';
 import type { RoutinePayload } from '~/api/payloads/routines';
 import type { ProfileRulesPayload } from '~/api/payloads/rules';
 import { FEATURE_FLAG_REGISTRY } from '~/config/flags/flagRegistry';
+import * as setupTracking from '~/observers/helpers/setup';
+import * as dialogs from '~/platform/dialogs';
 import { installReporter } from '~/platform/report';
 import { type Flow, tapNoEmit } from '~/state/core/flow';
-import { closeDrawer, getCurrentDrawer } from '~/state/navigation/drawerSlice';
+import { closeDrawer, getCurrentDrawer, openDrawer } from '~/state/navigation/drawerSlice';
 import { routerLocationChanged } from '~/state/navigation/history';
 import { showToast } from '~/state/navigation/toasts/toastSlice';
 import { getProfiles } from '~/state/profiles/profileSelectors';
 import { mergeEditorData, type RoutineTimeSlot } from '~/state/routines/editor/editorData';
 import { routineEditorDataToPayload } from '~/state/routines/editor/editorMapping';
 import { createPresetRoutineData } from '~/state/routines/editor/presets';
+import { saveWizardRoutines } from '~/state/routines/recommended/wizardRoutinesThunks';
+import { setTempRoutineUid } from '~/state/routines/routinesSlice';
 import { claimRoutinesFor } from '~/state/routines/routinesThunks';
 import { loadInitialData } from '~/state/session/boot/loadInitialDataThunks';
+import { getWizardRoutineProposals } from '~/state/wizard/proposals/routineProposalSelectors';
 import { confirmFastSetup } from './fastSetupThunks';
 import { checkNextRulesWizardProfile, completeRulesWizardSteps } from './finishThunks';
 import { loadRulesWizard } from './launchThunks';
 import { openRulesWizard } from './openingThunks';
 import { getRulesWizardRun } from './run';
+import { confirmRulesWizardStep } from './stepThunks';
 import type { RulesWizardStep } from './steps';
 import { getRulesWizardCompletedSteps } from './wizardSelectors';
 
@@ -54,12 +61,28 @@ async function openFamily() {
       await dispatch(loadRulesWizard(jonas.id));
       return getCurrentDrawer(getState())?.drawer;
     },
+    beginOwnRoutine: () => dispatch(setTempRoutineUid('begun')),
     close: () => dispatch(closeDrawer()),
     goToMila: () => {
       dispatch(closeDrawer());
       dispatch(claimRoutinesFor(mila.uid));
     },
     confirm: () => dispatch(confirmFastSetup()),
+    /** As a parent who goes step by step. */
+    beginSteps: () => {
+      const steps = ['BlockedApps', 'ContentAlerts', 'DailyTimeLimit', 'WizardCompleted'];
+      const initialState = { profileId: jonas.id, steps, isActionOngoing: false };
+      dispatch(openDrawer({ drawer: 'BlockedAppsRulesWizard', initialState }));
+    },
+    confirmStep: (step: RulesWizardStep, save: () => Promise<boolean>) =>
+      dispatch(confirmRulesWizardStep(step, () => save)),
+    saveBedtime: () =>
+      dispatch(
+        saveWizardRoutines(jonas.uid, (state) =>
+          getWizardRoutineProposals(state, jonas.id, 'Bedtime'),
+        ),
+      ),
+    getRoutinesOwner: () => getState().routines.profileUid,
     findNext: () => dispatch(checkNextRulesWizardProfile()),
     getRun: () => getRulesWizardRun(getState()),
     getDrawer: () => getCurrentDrawer(getState())?.drawer,
@@ -97,6 +120,7 @@ it('sets everything but what another parent has set meanwhile, and goes on with 
 
   // What is asked in one go shares an answer.
   await new Promise((resolve) => setTimeout(resolve));
+  const alert = vi.spyOn(dialogs, 'showAlertDialog').mockResolvedValue();
   await family.confirm();
   expect(await family.readRules()).toMatchObject({
     time_restrictions: { quotas },
@@ -106,7 +130,7 @@ it('sets everything but what another parent has set meanwhile, and goes on with 
   const names = await family.readRoutineNames();
   expect(names).toEqual(['Homework', 'Piano', 'School', 'School nights']);
   const text = "Weekends can't be scheduled because it overlaps with Piano.";
-  expect(family.told.mock.lastCall?.[0]).toMatchObject({ payload: { texts: [text] } });
+  expect(alert.mock.lastCall).toContain(text);
 
   expect(family.getCompleted()).toContain('StudyRoutine');
   expect(family.getCompleted()).not.toContain('SleepRoutine');
@@ -150,6 +174,21 @@ it('makes all routines also when the parent goes on to another child meanwhile',
   expect(family.getCompleted()).toContain('WizardCompleted');
 });
 
+it('tells the service that the wizard asks, and counts no routine as made by hand', async () => {
+  const family = await openFamily();
+  const tracked = vi.spyOn(setupTracking, 'trackSaveNewRoutine');
+  family.beginOwnRoutine();
+  await family.open();
+  await family.confirm();
+  await family.findNext();
+  const calls = await family.service.get<RecordedCall[]>('sandbox/calls');
+  const sources = calls.flatMap(({ path, query }) =>
+    path.endsWith('/routines') ? [query['source']] : [],
+  );
+  expect(new Set(sources)).toEqual(new Set(['onboarding_profile_rules_wizard']));
+  expect(tracked).not.toHaveBeenCalled();
+});
+
 it('keeps what another parent has completed since', async () => {
   const family = await openFamily();
   await family.open();
@@ -187,4 +226,49 @@ it('stays closed when the parent closes it while it loads', async () => {
   const opening = family.open();
   family.close();
   expect(await opening).toBeUndefined();
+});
+
+it.each([
+  [
+    'tries again',
+    dialogs.CONFIRM_YES,
+    'WizardCompletedRulesWizard',
+    ['BlockedApps', 'WizardCompleted'],
+  ],
+  ['gives up', dialogs.CONFIRM_NO, undefined, []],
+] as const)(
+  'saves the steps in turn behind the parent, who after a failure %s',
+  async (_name, answer, lastDrawer, alsoDone) => {
+    const family = await openFamily();
+    const question = vi.spyOn(dialogs, 'showConfirmDialog').mockResolvedValue(answer);
+    let refuse = () => {};
+    const refusal = new Promise<boolean>((resolve) => (refuse = () => resolve(false)));
+    const saveApps = vi.fn().mockReturnValueOnce(refusal).mockResolvedValue(true);
+    const saveOther = vi.fn().mockResolvedValue(true);
+    family.beginSteps();
+    await family.confirmStep('BlockedApps', saveApps);
+    await family.confirmStep('ContentAlerts', saveOther);
+    const ending = family.confirmStep('DailyTimeLimit', saveOther);
+    await expect.poll(() => saveApps).toHaveBeenCalled();
+    expect(family.getDrawer()).toBe('DailyTimeLimitRulesWizard');
+    expect(saveOther).not.toHaveBeenCalled();
+    expect(family.getCompleted()).toEqual([]);
+
+    refuse();
+    await ending;
+    expect(question.mock.lastCall?.[0]).toBe('Not saved: Blocked apps');
+    expect(family.getDrawer()).toBe(lastDrawer);
+    expect(new Set(family.getCompleted())).toEqual(
+      new Set(['ContentAlerts', 'DailyTimeLimit', ...alsoDone]),
+    );
+  },
+);
+
+it('leaves another child’s routines on screen when a step’s turn comes late', async () => {
+  const family = await openFamily();
+  await family.open();
+  family.goToMila();
+  expect(await family.saveBedtime()).toBe(true);
+  expect(await family.readRoutineNames()).toEqual(['School nights', 'Weekends']);
+  expect(family.getRoutinesOwner()).toBe(family.mila.uid);
 });

@@ -1,9 +1,10 @@
+import { translate } from '~/config/translate';
 import { trackFastWizardCompleted } from '~/observers/helpers/setup';
+import { showAlertDialog } from '~/platform/dialogs';
 import { getAccount, getMasterAccountUid } from '~/state/account/accountSelectors';
 import type { AppThunk, RootState } from '~/state/core/rootState';
 import { profileHasMobileDevices } from '~/state/devices/deviceSelectors';
-import { showToast, TOAST_ICON_WARNING } from '~/state/navigation/toasts/toastSlice';
-import { getProfileOrEmpty } from '~/state/profiles/profileSelectors';
+import { getProfileById, getProfileOrEmpty } from '~/state/profiles/profileSelectors';
 import type { RoutineEditorData } from '~/state/routines/editor/editorData';
 import { findNamesInTheWay } from '~/state/routines/recommended/wizardRoutineSelectors';
 import { saveWizardRoutines } from '~/state/routines/recommended/wizardRoutinesThunks';
@@ -86,12 +87,19 @@ function saveRecommendedRoutines(
   };
 }
 
-function tellLeftOutRoutines(leftOut: readonly MissingRoutine[]): AppThunk {
-  return (dispatch) => {
+/** The parent has to read this, and it is more than a toast holds. */
+function tellLeftOutRoutines(profileId: number, leftOut: readonly MissingRoutine[]): AppThunk {
+  return (_dispatch, getState) => {
+    const isSignedOut = !getProfileById(getState(), profileId);
+    if (leftOut.length === 0 || isSignedOut) return;
     const texts = leftOut.map(({ routine, nameInTheWay }) =>
       describeRoutineOverlap(routine.style.name ?? '', nameInTheWay ?? ''),
     );
-    if (texts.length > 0) dispatch(showToast(texts, TOAST_ICON_WARNING));
+    void showAlertDialog(
+      translate('Not all routines were set up'),
+      texts.join(' '),
+      translate('OK'),
+    );
   };
 }
 
@@ -127,6 +135,6 @@ export function confirmFastSetup(): AppThunk<Promise<void>> {
     dispatch(trackCompleted(profileId));
     dispatch(dismissRulesWizardPresentationModal());
     dispatch(finishRulesWizard(run));
-    dispatch(tellLeftOutRoutines(leftOut));
+    dispatch(tellLeftOutRoutines(profileId, leftOut));
   });
 }

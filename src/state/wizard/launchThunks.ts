@@ -18,6 +18,7 @@ import {
   type RulesWizardRun,
   toRulesWizardDrawer,
 } from './run';
+import { getRulesWizardSaves } from './savesThunks';
 import { type RulesWizardStep, shouldSkipRulesWizard } from './steps';
 import {
   getRulesWizardCompletedSteps,
@@ -48,10 +49,14 @@ function loadForRulesWizard(profileId: number): AppThunk<Promise<void>> {
       getState(),
       profileId,
     );
+    // A step that is still being saved would be offered again.
+    await getRulesWizardSaves(profileId);
     await Promise.all([
       isCorvadelstudentLinked && dispatch(fetchLinkedProfileStudentPolicies(id, uid)),
       dispatch(fetchProfileOptions(uid)),
-      dispatch(fetchRoutines({ profileUid: uid, purgeCache: true, isQuiet: true })),
+      dispatch(
+        fetchRoutines({ profileUid: uid, purgeCache: true, isQuiet: true, isWizardRequest: true }),
+      ),
       dispatch(fetchProfileRules(id, deviceIds)),
     ]);
     await dispatch(loadPlacesForRulesWizard(profileId));

@@ -10,7 +10,7 @@ export interface RulesWizardRun {
   readonly profileId: number;
   /** What this run goes through. "WizardCompleted" is the last. */
   readonly steps: readonly RulesWizardStep[];
-  /** A step saves what was confirmed; until it has, nothing can be pressed. */
+  /** The parent has to wait for what was confirmed; until it is saved, nothing can be pressed. */
   readonly isActionOngoing: boolean;
   /** The child whom the parent can go on with, once that is known; null when there is none. */
   readonly nextProfileId?: number | null;

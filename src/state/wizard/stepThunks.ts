@@ -1,6 +1,14 @@
+import { translate } from '~/config/translate';
 import type { AppThunk } from '~/state/core/rootState';
-import { openDrawer, setDrawerSharedState } from '~/state/navigation/drawerSlice';
+import {
+  drawerGoBack,
+  getCurrentDrawer,
+  openDrawer,
+  setDrawerSharedState,
+} from '~/state/navigation/drawerSlice';
 import { openModal, toModalPath } from '~/state/navigation/openers/modals';
+import { getProfileById } from '~/state/profiles/profileSelectors';
+import { ROUTINE_PRESETS } from '~/state/routines/editor/presets';
 import {
   completeRulesWizardSteps,
   finishRulesWizard,
@@ -13,6 +21,7 @@ import {
   type RulesWizardRun,
   toRulesWizardDrawer,
 } from './run';
+import { getRulesWizardSaves, saveRulesWizardStepBehind } from './savesThunks';
 import type { RulesWizardStep } from './steps';
 
 export function changeRulesWizardRun(change: Partial<RulesWizardRun>): AppThunk {
@@ -33,19 +42,14 @@ const SAVED_CHANGES: Readonly<Partial<Record<RulesWizardStep, Partial<RulesWizar
   BlockedWebCategories: { webCategoriesToBlock: undefined },
 };
 
-function goToNextRulesWizardStep(run: RulesWizardRun, step: RulesWizardStep): AppThunk {
-  return (dispatch) => {
-    const next = getNextRulesWizardStep(run.steps, step);
-    if (next === 'WizardCompleted') {
-      void dispatch(markRulesWizardCompleted(run.profileId, [step]));
-      dispatch(finishRulesWizard(run));
-      return;
-    }
-    void dispatch(completeRulesWizardSteps(run.profileId, [step]));
-    dispatch(changeRulesWizardRun({ isActionOngoing: false, ...SAVED_CHANGES[step] }));
-    dispatch(openDrawer({ drawer: toRulesWizardDrawer(next) }));
-  };
-}
+const STEP_NAMES: Readonly<Partial<Record<RulesWizardStep, () => string>>> = {
+  BlockedApps: () => translate('Blocked apps'),
+  BlockedWebCategories: () => translate('Blocked web categories'),
+  ContentAlerts: () => translate('Activity alerts'),
+  DailyTimeLimit: () => translate('Free screen time'),
+  SleepRoutine: ROUTINE_PRESETS.Bedtime.getName,
+  StudyRoutine: ROUTINE_PRESETS.Study.getName,
+};
 
 /** Until the work is done, nothing in the wizard can be pressed. */
 export function whileBusy(
@@ -64,18 +68,72 @@ export function whileBusy(
   };
 }
 
+/** Tells a failure itself, and then resolves false. */
+type SaveStep = (profileId: number) => AppThunk<Promise<boolean>>;
+
+/** A step counts as done only once it is saved. */
+function saveStep(
+  profileId: number,
+  step: RulesWizardStep,
+  save: SaveStep,
+): AppThunk<Promise<boolean>> {
+  return async (dispatch, getState) => {
+    if (!(await dispatch(save(profileId)))) return false;
+    void dispatch(completeRulesWizardSteps(profileId, [step]));
+    if (getRulesWizardRun(getState())?.profileId === profileId) {
+      dispatch(changeRulesWizardRun({ ...SAVED_CHANGES[step] }));
+    }
+    return true;
+  };
+}
+
 /**
- * Saves what a parent confirms in a step, and goes on. The work tells a failure itself and resolves
- * false; the step then stays. A parent who has left by then stays where they are.
+ * The end says that the child is protected, so the last step waits for every save, and stays when its
+ * own fails. A parent who has left by then stays where they are.
  */
+function confirmLastStep(step: RulesWizardStep, save: SaveStep): AppThunk<Promise<void>> {
+  return whileBusy((run) => async (dispatch, getState) => {
+    const { profileId } = run;
+    const isStillThere = rememberDrawer(getState());
+    await getRulesWizardSaves(profileId);
+    if (!getProfileById(getState(), profileId) || !(await dispatch(save(profileId)))) return;
+    if (isStillThere(getState())) {
+      void dispatch(markRulesWizardCompleted(profileId, [step]));
+      dispatch(finishRulesWizard(run));
+    } else {
+      void dispatch(completeRulesWizardSteps(profileId, [step]));
+    }
+  });
+}
+
+/** Goes on at once, and saves behind the next step what the parent has confirmed in this one. */
 export function confirmRulesWizardStep(
   step: RulesWizardStep,
-  save: (profileId: number) => AppThunk<Promise<boolean>>,
+  save: SaveStep,
 ): AppThunk<Promise<void>> {
-  return whileBusy((run) => async (dispatch, getState) => {
+  return async (dispatch, getState) => {
+    const run = getRulesWizardRun(getState());
+    if (!run || run.isActionOngoing) return;
+    const { profileId, steps } = run;
+    const next = getNextRulesWizardStep(steps, step);
+    if (next === 'WizardCompleted') return dispatch(confirmLastStep(step, save));
+    const drawer = toRulesWizardDrawer(next);
+    // A second press, while the next step is on its way.
+    if (getCurrentDrawer(getState())?.drawer === drawer) return;
+    const name = STEP_NAMES[step]?.() ?? '';
+    dispatch(saveRulesWizardStepBehind({ profileId, name, save: saveStep(profileId, step, save) }));
+    dispatch(openDrawer({ drawer }));
+  };
+}
+
+/** A step shows what is saved, so the way back waits until that is what the parent chose there. */
+export function goBackInRulesWizard(): AppThunk<Promise<void>> {
+  return whileBusy(({ profileId }) => async (dispatch, getState) => {
     const isStillThere = rememberDrawer(getState());
-    if (!(await dispatch(save(run.profileId)))) return;
-    if (isStillThere(getState())) dispatch(goToNextRulesWizardStep(run, step));
-    else void dispatch(completeRulesWizardSteps(run.profileId, [step]));
+    const saves = getRulesWizardSaves(profileId);
+    if (saves) await saves;
+    if (!isStillThere(getState())) return;
+    dispatch(changeRulesWizardRun({ isActionOngoing: false }));
+    dispatch(drawerGoBack());
   });
 }

@@ -17,6 +17,7 @@ export function getTimelineFilterOptions(): readonly TimelineFilterOption<Timeli
 /** An address may also call a filter by what an alert is about. */
 const TIMELINE_FILTER_ALIASES = new Map<string, TimelineFilter>([
   ['inappropriate_searches', TIMELINE_FILTER.ThreatAlerts],
+  [TIMELINE_FILTER.ChatAlerts, TIMELINE_FILTER.ThreatAlerts],
 ]);
 
 interface RouteFilter {

@@ -7,7 +7,7 @@ import { type EventRecord, isBlockedAction } from '~/state/activity/timeline/eve
 import { isAlertEvent } from '~/state/activity/timeline/eventTraits';
 import type { TimelineHighlightKind } from '~/state/activity/timeline/timelineHighlight';
 import type { DeviceRecord } from '~/state/devices/deviceRecord';
-import { getWebCategoryLabel, hasSafetyNetCategory } from '~/state/rules/web/webCategories';
+import { getWebCategoryLabels, hasSafetyNetCategory } from '~/state/rules/web/webCategories';
 import type { ContentBubble } from './contentBubble';
 import { getEventKind } from './eventKinds';
 import { SOCIAL_POST_TEXTS } from './socialPosts';
@@ -101,9 +101,7 @@ export function describeEvent(described: DescribedEvent): EventRow {
       SOCIAL_POST_TEXTS[event.type]?.({ profileName, contactName: event.socialContactName }) ?? '',
     picture: getPicture(event),
     categories:
-      isOfSchool || event.type === EVENT_TYPE.Youtube
-        ? []
-        : event.categories.map(({ id }) => getWebCategoryLabel(id)).filter(Boolean),
+      isOfSchool || event.type === EVENT_TYPE.Youtube ? [] : getWebCategoryLabels(event.categories),
     sublabel: isOfSchool
       ? translate('School device')
       : joinDevice(kind.detail?.(event) ?? '', showsDevice ? getTimelineDeviceName(device) : ''),

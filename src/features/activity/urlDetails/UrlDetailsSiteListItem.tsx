@@ -8,7 +8,7 @@ import { BadgeType } from '~/kit/icons/badgeType';
 import { TimeLabel } from '~/shell/widgets/TimeLabel';
 import { isAlertedAction, isBlockedAction } from '~/state/activity/timeline/eventRecord';
 import type { UrlDetailsItemRecord } from '~/state/activity/urlDetails/urlDetailsRecord';
-import { getWebCategoryLabel } from '~/state/rules/web/webCategories';
+import { getWebCategoryLabels } from '~/state/rules/web/webCategories';
 
 interface UrlDetailsSiteListItemProps {
   readonly site: UrlDetailsItemRecord;
@@ -41,11 +41,11 @@ export function UrlDetailsSiteListItem({ site, onOpen }: UrlDetailsSiteListItemP
       {isWebAddress(url) ? <Link onClick={() => onOpen(site)}>{url}</Link> : url}
       {(isBlocked || isAlerted) && (
         <div className="par-url-details__badges">
-          {categories.map(({ id }) => (
+          {getWebCategoryLabels(categories).map((label) => (
             <Badge
-              key={id}
+              key={label}
               type={isBlocked ? BadgeType.error : BadgeType.warning}
-              text={getWebCategoryLabel(id)}
+              text={label}
             />
           ))}
         </div>

@@ -13,7 +13,7 @@ import {
   filterWebItems,
   type UrlDetailsEntry,
 } from '~/state/activity/urlDetails/urlDetailsRecord';
-import { getWebCategoryLabel } from '~/state/rules/web/webCategories';
+import { getWebCategoryLabels } from '~/state/rules/web/webCategories';
 
 interface VisitHeaderProps {
   readonly event: EventRecord;
@@ -66,8 +66,8 @@ function UrlVisitSummary({ event }: { readonly event: EventRecord }) {
       <Fact label={translate('Time spent:')}>{translate('{{minutes}} min', { minutes })}</Fact>
       {pages >= 0 && <Fact label={translate('Pages visited:')}>{pages}</Fact>}
       <div className="par-url-details__badges">
-        {categories.map(({ id }) => (
-          <Badge key={id} type={BadgeType.neutral} text={getWebCategoryLabel(id)} />
+        {getWebCategoryLabels(categories).map((label) => (
+          <Badge key={label} type={BadgeType.neutral} text={label} />
         ))}
       </div>
     </>

@@ -58,9 +58,7 @@ export function trackExercise(origin: GuidanceOrigin, id: GuidanceCategory): voi
 }
 
 export function trackHelpContact(contact_type: 'for_parents' | 'for_kids'): void {
-  trackButtonClick(
-    GenericPageNames.AlertInsightsDrawer,
-    ButtonNames.GetHelpContacts,
-    format({ options: { contact_type } }),
-  );
+  trackButtonClick(GenericPageNames.AlertInsightsDrawer, ButtonNames.GetHelpContacts, {
+    contact_type,
+  });
 }

@@ -65,13 +65,22 @@ it('has a number to call for each kind of help that needs one', () => {
 it('names the lines for a child at risk, and none for a country that it does not know', () => {
   const { parents, kids } = resolveCategoryHelplines('suicide', 'GB') ?? {};
   expect(parents?.map(({ title }) => title)).toEqual([
-    'YoungMinds',
     'Samaritans',
     'Emergency number',
+    'YoungMinds',
   ]);
   expect(kids?.map(({ title }) => title)).toEqual(['Childline', 'Samaritans']);
   for (const country of ['gb', '', 'ZZ', 'constructor']) {
     expect(resolveCategoryHelplines('suicide', country)).toBeUndefined();
+  }
+});
+
+it.each(['suicide', 'self_harm'] as const)('puts no website before a number for %s', (category) => {
+  for (const country of HELPLINES_BY_COUNTRY.keys()) {
+    for (const lines of Object.values({ ...resolveCategoryHelplines(category, country) })) {
+      const forms = lines.map((line) => ('phone' in line ? 'call' : 'visit'));
+      expect(forms.join(), country).not.toContain('visit,call');
+    }
   }
 });
 

@@ -3,7 +3,9 @@ import { TransparentButton } from '~/kit/buttons/TransparentButton';
 import { isIconType } from '~/kit/cards/isIconType';
 import type { TopbarCampaignAction } from '~/state/account/promotions/campaignRecord';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
-import { openExternalUrl } from '~/state/navigation/openers/outside';
+import { isPathInApp } from '~/state/navigation/historyThunks';
+import { goTo } from '~/state/navigation/navigate';
+import { isServiceLinkSafe, openExternal } from '~/state/navigation/openers/outside';
 import { linkLike, SeasonalTopBar } from './SeasonalTopBar';
 
 const LINK = /\{1\}(.*?)\{\/1\}/;
@@ -33,6 +35,10 @@ export function CampaignTopBar({ campaign }: CampaignTopBarProps) {
   const dispatch = useAppDispatch();
   const { bgColor, highlightColor, textColor, title, description, link } = campaign;
   const icon = `fa-${campaign.icon}`;
+  const follow = () => {
+    if (isPathInApp(link)) dispatch(goTo(link));
+    else if (link && isServiceLinkSafe(link)) dispatch(openExternal(link));
+  };
   return (
     <SeasonalTopBar
       bgColor={bgColor ?? undefined}
@@ -43,10 +49,7 @@ export function CampaignTopBar({ campaign }: CampaignTopBarProps) {
       icon={isIconType(icon) ? icon : undefined}
       testId="Seasonal-Top-Bar-Id"
       renderHost={(className, content) => (
-        <TransparentButton
-          className={className}
-          onClick={() => dispatch(openExternalUrl(link ?? ''))}
-        >
+        <TransparentButton className={className} onClick={follow}>
           {content}
         </TransparentButton>
       )}

@@ -11,7 +11,7 @@ import { useOpenLayer } from '~/kit/overlay/openLayers';
 import type { DrawerProps } from '~/shell/hosts/drawerRegistry';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { getNextRulesWizardStep, type RulesWizardRun } from '~/state/wizard/run';
-import { openRulesWizardContinueLater } from '~/state/wizard/stepThunks';
+import { goBackInRulesWizard, openRulesWizardContinueLater } from '~/state/wizard/stepThunks';
 import type { RulesWizardStep } from '~/state/wizard/steps';
 import { StepDots } from './StepDots';
 import { useWizardRun } from './useWizardRun';
@@ -20,7 +20,7 @@ import './StepFrame.css';
 /** What a step gets from the drawer that it is. */
 export type StepProps = DrawerProps<object, RulesWizardRun>;
 
-interface StepFrameProps extends Pick<StepProps, 'showBackButton' | 'onDrawerGoBack'> {
+interface StepFrameProps extends Pick<StepProps, 'showBackButton'> {
   readonly step: RulesWizardStep;
   /** The subject that this step shares with others. */
   readonly title: string;
@@ -39,14 +39,13 @@ export function StepFrame({
   isNextDisabled = false,
   hasContinueLater = true,
   showBackButton,
-  onDrawerGoBack,
   children,
 }: StepFrameProps) {
   const dispatch = useAppDispatch();
   const { run, isOpen } = useWizardRun();
   const isBusy = run?.isActionOngoing ?? false;
   const leave = () => dispatch(openRulesWizardContinueLater());
-  const goBack = showBackButton ? onDrawerGoBack : leave;
+  const goBack = showBackButton ? () => void dispatch(goBackInRulesWizard()) : leave;
 
   useOpenLayer(isOpen, isBusy ? undefined : goBack);
   if (!run) return null;
@@ -57,7 +56,7 @@ export function StepFrame({
       <DrawerHeader
         title={title}
         onClose={isBusy ? undefined : leave}
-        onGoBack={!isBusy && showBackButton ? onDrawerGoBack : undefined}
+        onGoBack={!isBusy && showBackButton ? goBack : undefined}
       />
       <DrawerFixedContent marginBottom="24">
         <StepDots steps={run.steps.slice(0, -1)} currentStep={step} />

@@ -92,7 +92,7 @@ export function switchRoutine({
       routineName: routine.name ?? '',
       time,
     });
-    dispatch(showToast([translate('Routine switched!'), text], TOAST_ICON_TICK));
+    dispatch(showToast(text, TOAST_ICON_TICK, translate('Routine switched!')));
   };
 }
 

@@ -23,7 +23,7 @@ import {
   STUDENT_SUMMARY_ERROR,
   type StudentSummaryError,
 } from '~/state/school/summary/summarySlice';
-import { getSignatureInfo } from './getSignatureInfo';
+import { getSignatureInfo, hasSignatureDetails } from './getSignatureInfo';
 import { SignatureInfoCard } from './SignatureInfoCard';
 import { SignatureReview } from './SignatureReview';
 import '~/shell/appInsights/AppInsights.css';
@@ -57,7 +57,8 @@ function Drawer({
   const target = profileUid && signatureId ? { profileUid, signatureId } : undefined;
   const details = useSelector((state: RootState) => getSignatureDetails(state, signatureId));
   const listed = useSelector(getStudentSummarySignatures).find(({ id }) => id === signatureId);
-  const signature = details.result?.name ? details.result : undefined;
+  const signature =
+    details.result && hasSignatureDetails(details.result) ? details.result : undefined;
   const info = getSignatureInfo(signature, listed);
 
   const load = () => {

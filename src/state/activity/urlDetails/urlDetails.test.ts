@@ -14,6 +14,8 @@ import { fetchUrlDetails } from './urlDetailsThunks';
 const EVENTS = {
   web: EventRecord.create({ key: 'web', type: EVENT_TYPE.Web, pages: 3 }),
   videos: EventRecord.create({ key: 'videos', type: EVENT_TYPE.Youtube, pages: 2 }),
+  uncounted: EventRecord.create({ key: 'uncounted', type: EVENT_TYPE.Web }),
+  blocked: EventRecord.create({ key: 'blocked', type: EVENT_TYPE.Web, pages: 0 }),
   network: EventRecord.create({ key: 'network', type: EVENT_TYPE.SafeNetworkEnablingProtection }),
 };
 
@@ -49,6 +51,12 @@ it('asks for videos only where the child watched videos, and never about a safe 
     { key: 'web', limit: '3' },
     { key: 'videos', limit: '2', beta: 'true', search_engine: 'youtube' },
   ]);
+});
+
+it.each(['uncounted', 'blocked'])('sets no limit for a visit without pages: %s', async (key) => {
+  const { requests, load } = createStore();
+  void load(key);
+  await expect.poll(() => requests.map(({ url }) => new URL(url).search)).toEqual([`?key=${key}`]);
 });
 
 it('keeps the details of two events apart, however late they come', async () => {

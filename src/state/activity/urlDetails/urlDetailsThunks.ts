@@ -16,9 +16,11 @@ export function fetchUrlDetails(
     if (!event) throw new Error(`Event with key ${eventKey} not present in state`);
     if (isSafeNetworkEvent(event)) return;
 
-    const { key, pages: limit, type } = event;
+    const { key, pages, type } = event;
     const youtubeOnly = { beta: true, search_engine: 'youtube' };
-    const query = { key, limit, ...(type === EVENT_TYPE.Youtube && youtubeOnly) };
+    // Where no pages were counted, the service's own limit holds.
+    const limit = pages > 0 && { limit: pages };
+    const query = { key, ...limit, ...(type === EVENT_TYPE.Youtube && youtubeOnly) };
     dispatch(fetchingUrlDetails({ key }));
     try {
       const answer = await api.urlDetails.get({ profileId }, query);

@@ -7,7 +7,7 @@ import { trackGaEvent } from '~/observers/webAnalytics';
 import type { AppThunk } from '~/state/core/rootState';
 import { goBack, isPathInApp } from '~/state/navigation/historyThunks';
 import { goTo } from '~/state/navigation/navigate';
-import { openExternal } from '~/state/navigation/openers/outside';
+import { isServiceLinkSafe, openExternal } from '~/state/navigation/openers/outside';
 import { showApiErrorToast } from '~/state/navigation/toasts/apiErrorToastThunks';
 import { autologinToDashboard } from '~/state/session/signOn/dashboardSignOnThunks';
 import {
@@ -83,11 +83,6 @@ function isDashboardLink({ origin, pathname }: URL): boolean {
   return origin === home.origin && `${pathname}/`.startsWith(`${homePath}/`);
 }
 
-/** The service writes these links, so they lead to pages, mail and phone numbers only. */
-function isSafeOutside({ protocol }: URL): boolean {
-  return /^(https?|mailto|tel):$/.test(protocol);
-}
-
 export function followCustomNotificationLink(trackingKey: TrackingKey) {
   return (link: string): AppThunk =>
     (dispatch) => {
@@ -99,6 +94,6 @@ export function followCustomNotificationLink(trackingKey: TrackingKey) {
       dispatch(goBack());
       const url = parseUrl(link);
       if (url && isDashboardLink(url)) void dispatch(autologinToDashboard(url.href));
-      else if (!url || isSafeOutside(url)) dispatch(openExternal(link));
+      else if (!url || isServiceLinkSafe(link)) dispatch(openExternal(link));
     };
 }

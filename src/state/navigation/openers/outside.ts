@@ -26,6 +26,11 @@ export function openExternalUrl(url: string, domain = readHostName(url)): AppThu
   };
 }
 
+/** What the service links to outside the app are pages, mail and phone numbers only. */
+export function isServiceLinkSafe(link: string): boolean {
+  return /^(https?|mailto|tel):$/.test(parseUrl(link)?.protocol ?? '');
+}
+
 export function openNoActivityHelp() {
   return openExternal(public_site.help_no_activity);
 }

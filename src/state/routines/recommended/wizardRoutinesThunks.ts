@@ -1,6 +1,8 @@
+import { translate } from '~/config/translate';
 import type { AppThunk, RootState } from '~/state/core/rootState';
 import { sameValue } from '~/state/core/sameValue';
 import { showApiErrorToast } from '~/state/navigation/toasts/apiErrorToastThunks';
+import { showToast, TOAST_ICON_WARNING } from '~/state/navigation/toasts/toastSlice';
 import { mergeEditorData, type RoutineEditorData } from '~/state/routines/editor/editorData';
 import { getRoutineSchedules } from '~/state/routines/editor/editorSelectors';
 import { hasDays, scheduleToTimeSlot } from '~/state/routines/editor/timeSlots';
@@ -73,9 +75,10 @@ function saveWizardRoutine(
  */
 function readCurrentRoutines(profileUid: string): AppThunk<Promise<RootState | null>> {
   return async (dispatch, getState) => {
-    const request = { profileUid, purgeCache: true, isQuiet: true };
+    const request = { profileUid, purgeCache: true, isQuiet: true, isWizardRequest: true };
     try {
-      await dispatch(fetchRoutines(request));
+      const isOnScreen = getState().routines.profileUid === profileUid;
+      if (isOnScreen) await dispatch(fetchRoutines(request));
       if (getRoutinesLoadStatus(getState(), profileUid) === 'success') return getState();
       const routines = await readRoutines(profileUid, request);
       const enabled = Object.values(routines).filter(({ enabled: isOn }) => isOn);
@@ -103,7 +106,12 @@ export function saveWizardRoutines(
     const current = await dispatch(readCurrentRoutines(profileUid));
     if (!current) return false;
     const routines = choose(current);
-    if (findNamesInTheWay(current, routines).some(Boolean)) return false;
+    const nameInTheWay = findNamesInTheWay(current, routines).find(Boolean);
+    if (nameInTheWay) {
+      const text = translate('Overlaps with {{routineName}}', { routineName: nameInTheWay });
+      dispatch(showToast(text, TOAST_ICON_WARNING));
+      return false;
+    }
     const outcomes = await Promise.all(
       routines.map((routine) => dispatch(saveWizardRoutine(profileUid, routine, current))),
     );

@@ -54,7 +54,9 @@ export function createRoutine(
   return (dispatch, getState) => {
     const body = routineEditorDataToPayload(data);
     return once([profileUid, body], async () => {
-      const { uid: tempUid, creationMode } = getTempRoutine(getState());
+      const { uid, creationMode } = getTempRoutine(getState());
+      // What the parent once began in the editor is none of the wizard's routines.
+      const tempUid = isWizardRequest ? null : uid;
       try {
         const query = getRoutinesQueryParams({ preset: data.preset, isWizardRequest });
         const created = await dispatch(

@@ -87,7 +87,7 @@ it('sets a website’s rule as its event names it, and claims nothing that was r
   await load();
   await run(applyWebEventAction(EventRecord.create({ host: 'www.a.example' }), 'WEBFILTER_BLOCK'));
   expect(getSaved().web?.domains).toMatchObject({ 'www.a.example': 1 });
-  expect(seen).toEqual(['www.a.example rule updated and added to your exception list']);
+  expect(seen).toEqual(['www.a.example added to your exception list']);
 
   await service.post('sandbox/faults', { path: RULES, method: 'PUT', status: 500, times: 1 });
   await run(applyWebEventAction(EventRecord.create({ host: 'b.example' }), 'WEBFILTER_BLOCK'));

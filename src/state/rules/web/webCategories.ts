@@ -161,6 +161,11 @@ export function getWebCategoryLabel(id: number): string {
   return getWebCategoryLabelByKey(getWebCategoryKey(id) ?? '');
 }
 
+/** Leaves out the categories that the app has no name for. */
+export function getWebCategoryLabels(categories: readonly { readonly id: number }[]): string[] {
+  return categories.map(({ id }) => getWebCategoryLabel(id)).filter(Boolean);
+}
+
 export function hasSafetyNetCategory(
   categories: readonly (WebCategoryRecord | null | undefined)[],
 ): boolean {

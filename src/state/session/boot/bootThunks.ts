@@ -66,7 +66,7 @@ function runBoot(boot: Boot): AppThunk<Promise<void>> {
     // Before the service is asked: a start that fails or hangs is no way in.
     if (boot.lockOnStart && isAppLockEnabled(getState())) dispatch(markAppLocked());
     dispatch(watchStorageClear());
-    await dispatch(startWebSSOIfConditionsAreMet(getLocation()));
+    await dispatch(startWebSSOIfConditionsAreMet(getLocation(), boot.search));
     dispatch(recordBootTimestamps());
     dispatch(saveLoginRedirect(getLocation()));
     if (!hasAuthTokens(getState())) {
@@ -79,7 +79,7 @@ function runBoot(boot: Boot): AppThunk<Promise<void>> {
     await dispatch(activateFeatureFlags());
     dispatch(announceSession());
     const location = getLocation();
-    dispatch(landAfterBoot(launch, location, location !== boot.location));
+    dispatch(landAfterBoot(launch, boot.search, location, location !== boot.location));
     // After a sign-in within the app, the parent has yet to get to their page.
     if (!boot.lockOnStart) return;
     dispatch(isAppLocked(getState()) ? lockApp() : showAdditionalParentWelcomeIfNeeded());

@@ -7,7 +7,7 @@ import { resetHistoryTo } from '~/state/navigation/historyThunks';
 import { getCurrentLocation } from '~/state/navigation/routingSelectors';
 import { acceptSsoState, redirectAfterWebSso } from '~/state/session/signOn/hostedSignOnThunks';
 import type { SsoLocation } from '~/state/session/signOn/ssoState';
-import { postAttribution } from '~/state/session/storage/visits';
+import { postAttribution, readLinkQuery } from '~/state/session/storage/visits';
 import { getDestination } from './afterBootThunks';
 import { isWebSsoCallback } from './sessionLaunch';
 
@@ -34,18 +34,20 @@ function hasWayBack(): boolean {
 /** Where the parent lands: back where they were before signing in, or where the address leads. */
 export function landAfterBoot(
   launch: LaunchParams,
+  search: string,
   location: SsoLocation,
   hasMovedOn: boolean,
 ): AppThunk {
   return (dispatch) => {
+    const link = readLinkQuery(search, location.query);
     let landing = location;
     if (isWebSsoCallback(launch)) {
-      void postAttribution(launch['isNewAccount'] === 'true' ? 'registration' : 'visit', launch);
+      void postAttribution(launch['isNewAccount'] === 'true' ? 'registration' : 'visit', link);
       if (hasMovedOn) dispatch(acceptSsoState(launch.state));
       else landing = dispatch(redirectAfterWebSso(location, launch.state));
     } else if (isBrowser()) {
       removeLaunchParamsFromUrl(['flow', 'drawer']);
-      void postAttribution('visit', { ...location.query });
+      void postAttribution('visit', link);
       if (!hasMovedOn && !hasWayBack()) dispatch(resetHistoryTo(location));
     } else {
       dispatch(initPushService());

@@ -16,7 +16,7 @@ import {
   removeItem,
   setItem,
 } from '~/state/session/storage/persistedKeysSlice';
-import { reportVisit } from '~/state/session/storage/visits';
+import { readLinkQuery, reportVisit } from '~/state/session/storage/visits';
 import { checkSsoState, createSsoState, type SsoLocation } from './ssoState';
 import { forgetTabState, keepTabState, readTabState } from './ssoTabState';
 import { buildSsoUrl } from './ssoUrl';
@@ -77,7 +77,10 @@ function redirectToWebSso(location: SsoLocation): AppThunk<Promise<never>> {
 }
 
 /** Leaves for the hosted sign-in when nobody is signed in or the parent was away for too long. */
-export function startWebSSOIfConditionsAreMet(location: SsoLocation): AppThunk<Promise<false>> {
+export function startWebSSOIfConditionsAreMet(
+  location: SsoLocation,
+  search = '',
+): AppThunk<Promise<false>> {
   return async (dispatch, getState) => {
     if (!isBrowser() || !isWebSsoAllowed()) return false;
 
@@ -90,7 +93,7 @@ export function startWebSSOIfConditionsAreMet(location: SsoLocation): AppThunk<P
       await dispatch(leaveSession('startWebSSOIfConditionsAreMet.invalidateCookieToken'));
     }
     dispatch(setRedirectingToSsoLogin(true));
-    await reportVisit({ ...location.query });
+    await reportVisit(readLinkQuery(search, location.query));
     return dispatch(redirectToWebSso(location));
   };
 }

@@ -1,5 +1,6 @@
 import { api } from '~/api/client';
 import { isDevelopmentBuild } from '~/config/build';
+import { parseQuery } from '~/config/launchQuery';
 import { encodeForm } from '~/config/text/formEncoding';
 import { isNonEmptyString } from '~/config/text/texts';
 import { isOutsideTrackingAllowed } from '~/observers/trackingGates';
@@ -15,6 +16,11 @@ export function pickUtmParams(query: Query): Record<string, string> {
         entry[0].startsWith('utm_') && isNonEmptyString(entry[1]),
     ),
   );
+}
+
+/** A link may name its campaign before the "#" or behind it. */
+export function readLinkQuery(search: string, routeQuery: Query = {}): Query {
+  return { ...parseQuery(search), ...routeQuery };
 }
 
 /** Our own staff and developers are no visitors. */

@@ -24,9 +24,11 @@ export function EditEmailConfirmationModal() {
   const dispatch = useAppDispatch();
   // The drawer leaves its form before this closes.
   const [change] = useState(useSelector(getValidChange));
-  const { isBusy, start } = useAwaitedChange(async () =>
-    change ? dispatch(changeEmail(change)) : false,
-  );
+  const { isBusy, start } = useAwaitedChange(async () => {
+    if (change) await dispatch(changeEmail(change));
+    // Also after a refusal: the password or the address is put right in the form below.
+    return true;
+  });
   useLeaveEmptyModal(!change);
   if (!change) return null;
 

@@ -39,8 +39,8 @@ function finishChange(drawer: DrawerStackEntry | undefined): AppThunk {
   };
 }
 
-/** Resolves true once the service has agreed; else the parent has been told. */
-export function changeEmail({ email, password }: EmailValues): AppThunk<Promise<boolean>> {
+/** Tells the parent itself when the service refuses. */
+export function changeEmail({ email, password }: EmailValues): AppThunk<Promise<void>> {
   return async (dispatch, getState) => {
     const drawer = getCurrentDrawer(getState());
     const losesSchool = getSchoolLinkedStatus(getState()) !== null;
@@ -48,12 +48,11 @@ export function changeEmail({ email, password }: EmailValues): AppThunk<Promise<
       await dispatch(updateAccountEmail({ password, new_email: email.toLowerCase() }));
     } catch (error) {
       await dispatch(showRefusal(error));
-      return false;
+      return;
     }
     dispatch(updateVerification('security2FA', { code: 'owed' }));
     dispatch(finishChange(drawer));
     if (losesSchool) dispatch(loadInitialData()).catch((error) => dispatch(handleApiError(error)));
-    return true;
   };
 }
 

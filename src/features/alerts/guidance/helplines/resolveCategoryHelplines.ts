@@ -14,6 +14,15 @@ function withoutRepeats(helplines: readonly Helpline[]): readonly Helpline[] {
   return [...new Map(helplines.map((helpline) => [JSON.stringify(helpline), helpline])).values()];
 }
 
+/** Where a life may be at risk, somebody to talk to comes before something to read. */
+const CALL_FIRST: readonly GuidanceCategory[] = ['suicide', 'self_harm'];
+
+function arrange(category: GuidanceCategory, helplines: readonly Helpline[]): readonly Helpline[] {
+  const lines = withoutRepeats(helplines);
+  if (!CALL_FIRST.includes(category)) return lines;
+  return [...lines.filter((line) => 'phone' in line), ...lines.filter((line) => 'url' in line)];
+}
+
 /** Whom to turn to about a kind of alert; nothing for a country that has no contacts yet. */
 export function resolveCategoryHelplines(
   category: GuidanceCategory,
@@ -27,7 +36,10 @@ export function resolveCategoryHelplines(
       ? phoneHelpline(translate('Emergency number'), helplines.parents[kind])
       : helplines.parents[kind];
   return {
-    parents: withoutRepeats(parents.map(getParentsHelpline)),
-    kids: withoutRepeats(kids.map((kind) => helplines.kids[kind])),
+    parents: arrange(category, parents.map(getParentsHelpline)),
+    kids: arrange(
+      category,
+      kids.map((kind) => helplines.kids[kind]),
+    ),
   };
 }

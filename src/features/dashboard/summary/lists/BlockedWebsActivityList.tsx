@@ -1,7 +1,7 @@
 import { useSelector } from 'react-redux';
 import { joinNames } from '~/config/text/languageForms';
 import { getBlockedWebActivity } from '~/state/activity/summary/summarySelectors';
-import { getWebCategoryLabel } from '~/state/rules/web/webCategories';
+import { getWebCategoryLabels } from '~/state/rules/web/webCategories';
 import { ActivityListRow } from './ActivityListRow';
 import { ActivityRows, type SummaryActivityListProps } from './ActivityRows';
 import { getCountText } from './countText';
@@ -14,7 +14,7 @@ export function BlockedWebsActivityList({ limit }: SummaryActivityListProps) {
         <ActivityListRow
           key={host}
           title={host}
-          subtitle={joinNames(categories.map(({ id }) => getWebCategoryLabel(id)).filter(Boolean))}
+          subtitle={joinNames(getWebCategoryLabels(categories))}
           rightSubtitle={getCountText(blockedPages)}
         />
       )}

@@ -1,0 +1,57 @@
+import { translate } from '~/config/translate';
+import { CONFIRM_YES, showConfirmDialog } from '~/platform/dialogs';
+import { reportError } from '~/platform/report';
+import type { AppThunk } from '~/state/core/rootState';
+import { closeDrawer } from '~/state/navigation/drawerSlice';
+import { getProfileById } from '~/state/profiles/profileSelectors';
+import { getRulesWizardRun } from './run';
+
+/** For each child, the end of the saves that are under way. Each builds on what the last has left. */
+const lastSaves = new Map<number, Promise<void>>();
+
+/** Ends once all that the parent has confirmed is saved or given up; nothing when it is so already. */
+export function getRulesWizardSaves(profileId: number): Promise<void> | undefined {
+  return lastSaves.get(profileId);
+}
+
+interface StepSave {
+  readonly profileId: number;
+  /** The step's heading, by which the parent knows it. */
+  readonly name: string;
+  /** Resolves false after telling why it failed. */
+  readonly save: AppThunk<Promise<boolean>>;
+}
+
+/** The parent is elsewhere by now, so a failure asks. Giving up leaves the step for the next time. */
+function saveOrAsk({ profileId, name, save }: StepSave): AppThunk<Promise<void>> {
+  return async (dispatch, getState) => {
+    // Nobody is there after a sign-out.
+    const getChild = () => getProfileById(getState(), profileId);
+    while (getChild() && !(await dispatch(save))) {
+      const childName = getChild()?.name;
+      if (childName === undefined) return;
+      const answer = await showConfirmDialog(
+        translate('Not saved: {{name}}', { name }),
+        translate("This part of the setup doesn't protect {{childName}} yet.", { childName }),
+        [translate('Try again'), translate('Continue later')],
+      );
+      if (answer === CONFIRM_YES) continue;
+      if (getRulesWizardRun(getState())?.profileId === profileId) dispatch(closeDrawer());
+      return;
+    }
+  };
+}
+
+/** Saves a step while the parent goes on, after the steps before it. */
+export function saveRulesWizardStepBehind(step: StepSave): AppThunk {
+  return (dispatch) => {
+    const { profileId } = step;
+    const saved = Promise.resolve(lastSaves.get(profileId))
+      .then(() => dispatch(saveOrAsk(step)))
+      .catch(reportError)
+      .finally(() => {
+        if (lastSaves.get(profileId) === saved) lastSaves.delete(profileId);
+      });
+    lastSaves.set(profileId, saved);
+  };
+}
