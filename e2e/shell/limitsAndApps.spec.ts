@@ -58,6 +58,17 @@ test('the dial is turned by pointer, one change at a time, and never past its to
   }).toPass();
 });
 
+test('days are blocked one after another, however quickly', async ({ page }) => {
+  const limits = example(page, 'Daily limits');
+  // Every tap comes at the same moment, also on a busy machine.
+  await page.evaluate(() => Object.defineProperty(Event.prototype, 'timeStamp', { get: () => 1 }));
+  for (const day of ['Mondays', 'Tuesdays', 'Wednesdays']) {
+    await limits.getByRole('button', { name: new RegExp(`${day}:`) }).click();
+    await limits.getByRole('button', { name: 'Block', exact: true }).click();
+    await expect(limits.getByRole('button', { name: `${day}: Blocked` })).toBeVisible();
+  }
+});
+
 test('the dial is turned by keyboard, and a held key is one change', async ({ page }) => {
   const slider = page.getByRole('slider', { name: 'Daily limit' });
   await slider.focus();

@@ -2,6 +2,7 @@ import { filter } from 'rxjs';
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { DEMO_PARENT } from '~sandbox/service/family/makeAccount';
 import { createSandboxStore } from '~sandbox/service/testing';
+import { api } from '~/api/client';
 import { json } from '~/api/testService';
 import { changeAccountPassword } from '~/features/account/edit/changePasswordThunks';
 import { changeEmail } from '~/features/account/edit/email/changeEmailThunks';
@@ -10,17 +11,23 @@ import { addChild, saveChild } from '~/features/family/profiles/profileFormThunk
 import {
   createProfileFormValues,
   toFormValues,
+  toProfileBody,
 } from '~/features/family/profiles/profileFormValues';
 import { installReporter } from '~/platform/report';
 import { getShell } from '~/platform/shell';
 import { getAccountUid } from '~/state/account/accountSelectors';
 import { createInvitation } from '~/state/account/invitations/invitationsThunks';
+import {
+  dismissGamesAndAppsTopBar,
+  fetchAccountOptions,
+} from '~/state/account/options/accountOptionsThunks';
 import { notificationFlows } from '~/state/alerts/notifications/notificationFlows';
 import { markAllNotificationsViewed } from '~/state/alerts/notifications/notificationsSlice';
 import { clearState } from '~/state/core/clearState';
 import { type Flow, tapNoEmit } from '~/state/core/flow';
-import type { AppThunk } from '~/state/core/rootState';
+import type { AppThunk, RootState } from '~/state/core/rootState';
 import { getOwnDevices } from '~/state/devices/deviceSelectors';
+import { fetchDevices } from '~/state/devices/devicesThunks';
 import { deleteChildProfile } from '~/state/navigation/openers/profiles';
 import {
   showToast,
@@ -36,8 +43,16 @@ import {
 import { schedulePause } from '~/state/now/pause/schedulePauseThunks';
 import { fetchPlaces } from '~/state/places/placesThunks';
 import { getPlaces } from '~/state/places/placeSelectors';
-import { removePlaceWithToast } from '~/state/places/savePlaceThunks';
+import {
+  removePlaceWithToast,
+  saveNewPlace,
+  savePlaceChanges,
+} from '~/state/places/savePlaceThunks';
+import { getProfileOption } from '~/state/profiles/profileOptionsSlice';
+import { fetchProfileOptions } from '~/state/profiles/profileOptionsThunks';
+import { updateProfileOption } from '~/state/profiles/saveProfileOptionThunks';
 import { getProfiles } from '~/state/profiles/profileSelectors';
+import { fetchProfile, fetchProfiles } from '~/state/profiles/profilesThunks';
 import { ContactRecord } from '~/state/rules/contacts/contactRecord';
 import { addContact, deleteContact, fetchContacts } from '~/state/rules/contacts/contactsThunks';
 import { loadInitialData } from '~/state/session/boot/loadInitialDataThunks';
@@ -78,12 +93,23 @@ async function openFamily() {
       return answer(give);
     };
   };
+  /** Keeps the next answer of such an address back, as it was when the service gave it. */
+  const holdAnswer = (address: RegExp) =>
+    new Promise<() => void>((held) => {
+      service.send = async (method, path, body) => {
+        if (!address.test(path)) return send(method, path, body);
+        service.send = send;
+        const answer = await send(method, path, body);
+        await new Promise<void>((release) => held(release));
+        return answer;
+      };
+    });
   const jonas = getProfiles(getState()).find(({ name }) => name === 'Jonas');
   const [device] = getOwnDevices(getState());
   const [place] = getPlaces(getState());
   const [contact] = getState().contacts.items;
   if (!jonas || !device || !place || !contact) throw new Error('The demo family has changed');
-  const steering = { service, told, alert, changes, answerChanges };
+  const steering = { service, told, alert, changes, answerChanges, holdAnswer };
   return { dispatch, getState, ...steering, jonas, device, place, contact };
 }
 
@@ -92,10 +118,21 @@ type Change = (family: Family) => AppThunk<Promise<unknown>>;
 
 const changes = {
   'a new child': () => addChild(createProfileFormValues({ name: 'Ida' })),
-  'a child’s new name': ({ jonas }) => saveChild(jonas.id, { ...toFormValues(jonas), name: 'Jon' }),
+  'a child’s new name': ({ jonas }) => saveChild(jonas, { ...toFormValues(jonas), name: 'Jon' }),
   'the removal of a child': ({ jonas }) => deleteChildProfile(jonas.id),
   'the removal of a device': ({ device }) => removeDeviceOfFamily(device),
   'the removal of a place': ({ place }) => removePlaceWithToast(place.uid),
+  'a new place': ({ place }) =>
+    saveNewPlace({ ...place, uid: '', name: 'Pool', latitude: place.latitude + 1 }, 1),
+  'a place’s new name': ({ place }) => savePlaceChanges(place, { ...place, name: 'Ours' }, 1),
+  'an option of a child': ({ jonas }) =>
+    updateProfileOption({
+      profileUid: jonas.uid,
+      optionKey: 'seen',
+      optionValue: 1,
+      refetch: false,
+    }),
+  'a closed hint': () => (dispatch) => dispatch(dismissGamesAndAppsTopBar()).catch(() => undefined),
   'the removal of a trusted contact': ({ contact }) => deleteContact(contact),
   'a trusted contact': () =>
     addContact(ContactRecord.create({ name: 'Eva', contact: 'eva@a.example' })),
@@ -127,8 +164,13 @@ beforeEach(() => installReporter({ reportError: vi.fn(), addBreadcrumb: vi.fn() 
 
 it.each<Name>([
   'a new child',
+  'a child’s new name',
   'the removal of a child',
+  'the removal of a device',
+  'a new place',
+  'a place’s new name',
   'the removal of a place',
+  'the removal of a trusted contact',
   'a trusted contact',
   'an invitation',
   'extra time',
@@ -146,7 +188,10 @@ it.each<Name>([
 
 it.each<Name>([
   'a new child',
+  'a child’s new name',
   'the removal of a child',
+  'the removal of a device',
+  'a place’s new name',
   'a trusted contact',
   'an invitation',
   'extra time',
@@ -229,6 +274,112 @@ it.each<Name>([
   family.answerChanges(async () => json({}, 404));
   await make(name, family);
   expect(family.told).not.toContain(TOAST_ICON_WARNING);
+});
+
+interface Reading {
+  readonly address: RegExp;
+  readonly read: Change;
+  readonly getShown: (state: RootState, family: Family) => unknown;
+}
+
+const nameChildren = (state: RootState) => getProfiles(state).map(({ name }) => name);
+
+const readings = {
+  children: { address: /profiles\/$/, read: () => fetchProfiles(), getShown: nameChildren },
+  'one child': {
+    address: /profiles\/\d+$/,
+    read: ({ jonas }) => fetchProfile(jonas.id),
+    getShown: nameChildren,
+  },
+  'a child’s options': {
+    address: /options$/,
+    read: ({ jonas }) => fetchProfileOptions(jonas.uid),
+    getShown: (state, { jonas }) => getProfileOption(state, jonas.uid, 'seen'),
+  },
+  'the account’s options': {
+    address: /options$/,
+    read: fetchAccountOptions,
+    getShown: (state) => state.account.options,
+  },
+  places: { address: /places$/, read: fetchPlaces, getShown: getPlaces },
+  contacts: {
+    address: /contacts$/,
+    read: fetchContacts,
+    getShown: (state) => state.contacts.items,
+  },
+  'a device’s details': {
+    address: /settings$/,
+    read: fetchDevices,
+    getShown: (state) => getOwnDevices(state).map(({ id }) => id),
+  },
+} satisfies Record<string, Reading>;
+
+it.each<[Name, keyof typeof readings]>([
+  ['a new child', 'children'],
+  ['a child’s new name', 'children'],
+  ['a child’s new name', 'one child'],
+  ['the removal of a child', 'children'],
+  ['the removal of a child', 'one child'],
+  ['an option of a child', 'a child’s options'],
+  ['a closed hint', 'the account’s options'],
+  ['a new place', 'places'],
+  ['a place’s new name', 'places'],
+  ['the removal of a place', 'places'],
+  ['a trusted contact', 'contacts'],
+  ['the removal of a trusted contact', 'contacts'],
+  ['the removal of a device', 'a device’s details'],
+])('%s outlives an older answer about %s', async (name, subject) => {
+  const family = await openFamily();
+  const { address, read, getShown }: Reading = readings[subject];
+  const shown = () => getShown(family.getState(), family);
+  const before = shown();
+  api.clearCache();
+  const held = family.holdAnswer(address);
+  const reading = family.dispatch(read(family));
+  const release = await held;
+  await make(name, family);
+  const after = shown();
+  expect(after).not.toEqual(before);
+  release();
+  await reading;
+  expect(shown()).toEqual(after);
+});
+
+describe('what the other parent changed meanwhile stays', () => {
+  it('in a child', async () => {
+    const family = await openFamily();
+    const { service, jonas, getState } = family;
+    const theirs = { ...toProfileBody(toFormValues(jonas)), birth_date: '2011-01-01' };
+    await service.put(`v1/~/profiles/${jonas.id}`, theirs);
+    // The form is open already when the app hears of it.
+    await family.dispatch(fetchProfiles());
+    await make('a child’s new name', family);
+    expect(await service.get(`v1/~/profiles/${jonas.id}`)).toMatchObject({
+      ...theirs,
+      name: 'Jon',
+    });
+    expect(getProfiles(getState())).toContainEqual(
+      expect.objectContaining({ name: 'Jon', birthDate: '2011-01-01' }),
+    );
+  });
+
+  it('in a place', async () => {
+    const family = await openFamily();
+    const { service, place, getState } = family;
+    await service.put(`v2/~/places/${place.uid}`, { ...place, radius: 177 });
+    await make('a place’s new name', family);
+    const both = { ...place, name: 'Ours', radius: 177 };
+    expect(await service.get('v2/~/places')).toContainEqual(expect.objectContaining(both));
+    expect(getPlaces(getState())).toContainEqual(both);
+  });
+
+  it('in a place that is gone', async () => {
+    const family = await openFamily();
+    await family.service.remove(`v2/~/places/${family.place.uid}`);
+    await make('a place’s new name', family);
+    expect(family.told).not.toContain(TOAST_ICON_TICK);
+    await vi.waitFor(() => expect(getPlaces(family.getState())).not.toContainEqual(family.place));
+  });
 });
 
 describe.each([

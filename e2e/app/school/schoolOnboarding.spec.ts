@@ -58,8 +58,10 @@ test("leads from the school's invitation to the finished family", async ({ page,
 
   // Who follows the invitation again has nobody left to connect.
   await page.goto('/?flow=school-onboarding');
-  await expect(page.getByText('Ada Lind').first()).toBeVisible();
-  await expect(page).toHaveURL(/#\/$/);
+  await expect(page.getByRole('button', { name: 'Connect', exact: true })).toBeEnabled();
+  await expect(page.getByTestId('link-students-list')).toBeHidden();
+  await press(page, 'Connect');
+  await expect(page.getByText("Enter your child's birth year")).toBeVisible();
 });
 
 test('on a desktop too, who has signed in with the wrong account can leave', async ({

@@ -2,6 +2,7 @@ import { translate } from '~/config/translate';
 import { reportError } from '~/platform/report';
 import { deleteDeviceRecord } from '~/state/core/records/recordStore';
 import type { AppThunk } from '~/state/core/rootState';
+import { showConfirmed } from '~/state/core/saving/readingThunks';
 import type { DeviceRecord } from '~/state/devices/deviceRecord';
 import { removeDevice } from '~/state/devices/devicesThunks';
 import { showRefusal } from '~/state/navigation/toasts/refusalToastThunks';
@@ -16,14 +17,14 @@ export function removeDeviceOfFamily(
     try {
       await dispatch(removeDevice(device));
     } catch (error) {
-      void dispatch(showRefusal(error));
+      await dispatch(showRefusal(error));
       return false;
     }
     const text = translate('{{deviceName}} has been removed from {{shortName}}', {
       deviceName: device.name,
     });
     dispatch(showToast(text, TOAST_ICON_TICK));
-    dispatch(deleteDeviceRecord(device.id));
+    dispatch(showConfirmed('devices', deleteDeviceRecord(device.id)));
     // It is gone, whether the children's lists of devices come or not.
     dispatch(fetchProfiles()).catch(reportError);
     return true;

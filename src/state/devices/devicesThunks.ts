@@ -1,10 +1,10 @@
 import { CACHE_TTL_3S, cacheForever } from '~/api/cache';
 import { api } from '~/api/client';
-import { untilGone } from '~/api/errors';
 import { LOCATION_UPDATE_REQUEST_INTERVAL_MS } from '~/config/codes/devices';
 import { serviceNow } from '~/config/dates/serviceClock';
 import type { AppThunk } from '~/state/core/rootState';
-import { startReading } from '~/state/core/saving/readingThunks';
+import { deleteSurely } from '~/state/core/saving/createSurely';
+import { readNewest, showConfirmed } from '~/state/core/saving/readingThunks';
 import { readServiceTime } from '~/state/core/serviceTime';
 import { joinDeviceDetails, joinKnownDetails } from './deviceDetailsThunks';
 import type { DeviceRecord } from './deviceRecord';
@@ -19,14 +19,18 @@ import {
 
 function loadDevices({ withDetails = false, cache = CACHE_TTL_3S }): AppThunk<Promise<void>> {
   return async (dispatch, getState) => {
-    dispatch(requestDevices());
-    const keepChanges = startReading('devices');
-    try {
+    const ask = async (): Promise<AppThunk> => {
       const devices = await api.devices.withCache(cache).get();
-      const received = withDetails
-        ? await Promise.all(devices.map((device) => dispatch(joinDeviceDetails(device))))
-        : devices.map((device) => joinKnownDetails(getState(), device));
-      dispatch(keepChanges(receiveDevices(received)));
+      const detailed =
+        withDetails &&
+        (await Promise.all(devices.map((device) => dispatch(joinDeviceDetails(device)))));
+      // The bare list takes the details that are known when it is shown.
+      const join = () => devices.map((device) => joinKnownDetails(getState(), device));
+      return () => void dispatch(receiveDevices(detailed || join()));
+    };
+    dispatch(requestDevices());
+    try {
+      await dispatch(readNewest('devices', ask));
     } catch (error) {
       dispatch(requestDevicesError());
       throw error;
@@ -52,11 +56,14 @@ export function fetchDeviceDetails(): AppThunk<Promise<void>> {
 export function removeDevice({
   uid,
   id,
-}: Pick<DeviceRecord, 'uid' | 'id'>): AppThunk<Promise<ReturnType<typeof deviceRemoved>>> {
+}: Pick<DeviceRecord, 'uid' | 'id'>): AppThunk<Promise<void>> {
   return async (dispatch) => {
-    await untilGone(api.device.delete({ deviceId: uid }));
+    await deleteSurely(api.device.delete({ deviceId: uid }), async () =>
+      (await api.devices.get()).some((device) => device.id === id),
+    );
     api.devices.removeCache();
-    return dispatch(deviceRemoved(id));
+    api.profiles.removeCache();
+    dispatch(showConfirmed('devices', deviceRemoved(id)));
   };
 }
 

@@ -5,6 +5,7 @@ import { installReporter } from '~/platform/report';
 import { getShell } from '~/platform/shell';
 import { type Flow, tapNoEmit } from '~/state/core/flow';
 import { showToast } from '~/state/navigation/toasts/toastSlice';
+import type { ExtraTimeOrigin } from '~/state/now/extraTime/extraTimeOrigins';
 import { fetchExtraTime } from '~/state/now/extraTime/extraTimeThunks';
 import { grantExtraTime } from '~/state/now/extraTime/grantExtraTimeThunks';
 import { loadFamilyPause, startFamilyPause } from '~/state/now/familyPause/familyPauseThunks';
@@ -61,8 +62,9 @@ async function openJonas() {
     listPauses,
     pause: (minutes: number) => dispatch(schedulePause(minutes, id)),
     resume: () => dispatch(resumeInternet(id)),
-    give: (minutes: number) =>
-      dispatch(grantExtraTime({ minutes, profileId: id, origin: 'unifiedNowCard' })),
+    give: (minutes: number, origin: ExtraTimeOrigin = 'unifiedNowCard') =>
+      dispatch(grantExtraTime({ minutes, profileId: id, origin })),
+    fail: (fault: object) => service.post('sandbox/faults', fault),
     isPaused: () => isProfileInternetPaused(getState(), id),
     isPausing: () => isPauseCreating(getState(), id),
     getExtraSeconds: () => getState().extraTime.item?.seconds,
@@ -211,5 +213,27 @@ describe('extra time', () => {
     await answerWith('POST', REFUSED);
     await give(60);
     expect(getExtraSeconds()).toBe(2700);
+  });
+});
+
+describe('a child’s request for extra time', () => {
+  it('is granted once, and whoever comes second is told', async () => {
+    const { give, toasts, getExtraSeconds } = await openJonas();
+    await give(15, 'pushNotification');
+    await give(30, 'notificationCenter');
+    expect(getExtraSeconds()).toBe(15 * 60);
+    expect(toasts.at(-1)).toMatch(/already been answered/);
+  });
+
+  it.each([
+    ['a pause has begun since', {}, /while the internet is paused/],
+    ['nobody can tell whether it is open', REFUSED, /was not applied/],
+  ])('is not granted when %s', async (_when, fault, told) => {
+    const { give, pause, fail, toasts, getExtraSeconds } = await openJonas();
+    await pause(30);
+    await fail({ path: '*/extra-time-request/status', ...fault });
+    await give(15, 'pushNotification');
+    expect(getExtraSeconds()).toBeUndefined();
+    expect(toasts.at(-1)).toMatch(told);
   });
 });

@@ -72,6 +72,7 @@ export function saveNewPlace(
   };
 }
 
+/** Takes the place as it was when the form began. */
 export function savePlaceChanges(
   place: PlaceRecord,
   values: PlaceFormValues,
@@ -80,7 +81,7 @@ export function savePlaceChanges(
   return async (dispatch, getState) => {
     const hasFeet = isUsingFeet(getState());
     trackPlaceUpdate(getPlaceChangeFlags(toEditPlaceFormValues(place, hasFeet), values));
-    const saving = updatePlace(fromEditPlaceFormValues(values, place, hasFeet));
+    const saving = updatePlace(place, fromEditPlaceFormValues(values, place, hasFeet));
     const outcome = await dispatch(leaveOnceSaved(saving, historyStepsBack));
     if (outcome === 'saved') dispatch(showToast(translate('Place updated'), TOAST_ICON_TICK));
     return outcome;
@@ -94,12 +95,8 @@ export function removePlaceWithToast(uid: string): AppThunk<Promise<void>> {
     try {
       await dispatch(removePlace(place));
     } catch (error) {
-      // Another parent may have removed it, or only the answer was lost.
-      await dispatch(fetchPlaces()).catch(() => undefined);
-      if (getPlaceByUid(getState(), uid)) {
-        void dispatch(showRefusal(error));
-        return;
-      }
+      void dispatch(showRefusal(error));
+      return;
     }
     const text = translate('{{placeName}} has been removed.', { placeName: place.name });
     dispatch(showToast(text, TOAST_ICON_TICK));

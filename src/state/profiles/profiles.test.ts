@@ -3,7 +3,7 @@ import { json } from '~/api/testService';
 import { receiveAccount } from '~/state/account/accountSlice';
 import { createTestStore } from '~/state/core/testStore';
 import { getProfileOption, getProfileOptionsStatus } from './profileOptionsSlice';
-import { updateProfileOption } from './profileOptionsThunks';
+import { updateProfileOption } from './saveProfileOptionThunks';
 import { GENDER, getProfileInitial, parseProfileId, ProfileRecord } from './profileRecord';
 import { getProfileById, getProfiles, isFetchingProfiles } from './profileSelectors';
 import {
@@ -14,8 +14,8 @@ import {
   refreshProfileLocation,
   removeProfile,
   setProfileActiveRoutine,
-  updateProfile,
 } from './profilesThunks';
+import { updateProfile } from './updateProfileThunks';
 
 const PROFILES = 'v1/accounts/7/profiles/';
 const zoe = { id: 12, uid: 'zoe', name: 'zoe', device_count: 0, status: { is_online: true } };
@@ -86,6 +86,7 @@ describe('the children of the family', () => {
   it('can be added, changed and removed', async () => {
     const { store, asked } = createTestStore({
       [`POST ${PROFILES}`]: bob,
+      [`GET ${PROFILES}13`]: bob,
       [`PUT ${PROFILES}13`]: { ...bob, name: 'Rob' },
       [`DELETE ${PROFILES}13`]: null,
     });
@@ -94,7 +95,7 @@ describe('the children of the family', () => {
     expect(payload.result).toBe(13);
     expect(asked[0]?.body).not.toHaveProperty('id');
 
-    await store.dispatch(updateProfile({ ...body, id: 13 }));
+    await store.dispatch(updateProfile(13, body, { ...body, name: 'Rob' }));
     store.dispatch(setProfileActiveRoutine('13', 'sleep'));
     expect(getProfileById(store.getState(), 13)).toMatchObject({
       name: 'Rob',

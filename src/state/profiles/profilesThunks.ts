@@ -1,14 +1,14 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { CACHE_TTL_3S } from '~/api/cache';
 import { api } from '~/api/client';
-import { untilGone } from '~/api/errors';
 import type { ProfileBody, ProfilePayload } from '~/api/payloads/profiles';
 import { withMinimumDelay } from '~/config/async/timers';
 import { translate } from '~/config/translate';
 import { getAccountId } from '~/state/account/accountSelectors';
 import { deleteProfileRecord, updateProfileRecord } from '~/state/core/records/recordStore';
 import type { AppThunk } from '~/state/core/rootState';
-import { createSurely, mayHaveArrived } from '~/state/core/saving/createSurely';
+import { createSurely, deleteSurely } from '~/state/core/saving/createSurely';
+import { readNewest, showConfirmed } from '~/state/core/saving/readingThunks';
 import { showToast, TOAST_ICON_TICK } from '~/state/navigation/toasts/toastSlice';
 import { fetchAllProfileOptions } from './profileOptionsThunks';
 import { getProfileById, getProfileIds } from './profileSelectors';
@@ -17,7 +17,6 @@ import {
   receiveProfile,
   receiveProfiles,
   requestCreateProfile,
-  requestModifyProfile,
   requestProfiles,
   requestProfilesError,
   requestRemoveProfile,
@@ -29,21 +28,25 @@ const LOCATION_REFRESH_MS = 600;
 
 type ReceivedProfile = ReturnType<typeof receiveProfile>;
 
-/** With `isShared`, all who ask as a child's page opens get one answer. */
-export function fetchProfiles({ isShared = false } = {}): AppThunk<
-  Promise<ReturnType<typeof receiveProfiles>>
-> {
+function loadProfiles(ask: () => Promise<UnknownAction>): AppThunk<Promise<void>> {
   return async (dispatch) => {
     dispatch(requestProfiles());
-    // What was kept would be older than this answer.
-    const profiles = isShared ? api.profiles.withCache(CACHE_TTL_3S) : api.profiles.removeCache();
     try {
-      return dispatch(receiveProfiles(await profiles.get()));
+      await dispatch(readNewest('profiles', ask));
     } catch (error) {
       dispatch(requestProfilesError());
       throw error;
     }
   };
+}
+
+/** With `isShared`, all who ask as a child's page opens get one answer. */
+export function fetchProfiles({ isShared = false } = {}): AppThunk<Promise<void>> {
+  return loadProfiles(async () => {
+    // What was kept would be older than this answer.
+    const profiles = isShared ? api.profiles.withCache(CACHE_TTL_3S) : api.profiles.removeCache();
+    return receiveProfiles(await profiles.get());
+  });
 }
 
 /** Before the account is there, the service could not tell whose profiles to send. */
@@ -53,32 +56,20 @@ export function fetchProfilesIfAccountKnown(): AppThunk<Promise<void>> {
   };
 }
 
-function loadProfile(read: () => Promise<ProfilePayload>): AppThunk<Promise<ReceivedProfile>> {
-  return async (dispatch) => {
-    dispatch(requestProfiles());
-    try {
-      return dispatch(receiveProfile(await read()));
-    } catch (error) {
-      dispatch(requestProfilesError());
-      throw error;
-    }
-  };
+export function fetchProfile(profileId: string | number): AppThunk<Promise<void>> {
+  return loadProfiles(async () =>
+    receiveProfile(await api.profiles.withCache(CACHE_TTL_3S).get({ profileId })),
+  );
 }
 
-export function fetchProfile(profileId: string | number): AppThunk<Promise<ReceivedProfile>> {
-  return loadProfile(() => api.profiles.withCache(CACHE_TTL_3S).get({ profileId }));
-}
-
-export function refreshProfileLocation(
-  profileId: string | number,
-): AppThunk<Promise<ReceivedProfile>> {
-  return loadProfile(async () => {
+export function refreshProfileLocation(profileId: string | number): AppThunk<Promise<void>> {
+  return loadProfiles(async () => {
     const whenSeen = withMinimumDelay(LOCATION_REFRESH_MS);
-    return whenSeen(await api.profiles.get({ profileId }));
+    return receiveProfile(await whenSeen(await api.profiles.get({ profileId })));
   });
 }
 
-function saveProfile(
+export function saveProfile(
   started: UnknownAction,
   send: () => Promise<ProfilePayload>,
 ): AppThunk<Promise<ReceivedProfile>> {
@@ -88,7 +79,9 @@ function saveProfile(
       const profile = await send();
       if (!profile?.id) throw new Error('The service did not confirm the profile');
       api.profiles.removeCache();
-      return dispatch(receiveProfile(profile));
+      const received = receiveProfile(profile);
+      dispatch(showConfirmed('profiles', received));
+      return received;
     } catch (error) {
       dispatch(requestSaveProfileError());
       throw error;
@@ -114,32 +107,18 @@ export function createProfile(body: ProfileBody): AppThunk<Promise<ReceivedProfi
   };
 }
 
-export function updateProfile(
-  body: ProfileBody & { readonly id: number },
-): AppThunk<Promise<ReceivedProfile>> {
-  return saveProfile(requestModifyProfile(), () => api.profiles.put({ profileId: body.id }, body));
-}
-
-/** Deleting all that is known of a child may take longer than the app waits for an answer. */
-async function deleteProfile(profileId: number): Promise<void> {
-  try {
-    await untilGone(api.profiles.delete({ profileId }));
-  } catch (error) {
-    const left = mayHaveArrived(error) ? await api.profiles.get().catch(() => null) : null;
-    if (!left || left.some(({ id }) => id === profileId)) throw error;
-  }
-}
-
 export function removeProfile(profileId: number): AppThunk<Promise<void>> {
   return async (dispatch, getState) => {
     dispatch(requestRemoveProfile());
-    await deleteProfile(profileId);
+    // Deleting all that is known of a child may take longer than the app waits for an answer.
+    await deleteSurely(api.profiles.delete({ profileId }), async () =>
+      (await api.profiles.get()).some(({ id }) => id === profileId),
+    );
     api.profiles.removeCache();
     const profileName = getProfileById(getState(), profileId)?.name || 'Sample Kid';
     const text = translate("{{profileName}}'s profile was successfully removed", { profileName });
     dispatch(showToast(text, TOAST_ICON_TICK));
-    dispatch(profileRemoved(profileId));
-    dispatch(deleteProfileRecord(profileId));
+    dispatch(showConfirmed('profiles', profileRemoved(profileId), deleteProfileRecord(profileId)));
   };
 }
 
@@ -148,8 +127,8 @@ export function setProfileActiveRoutine(
   profileId: string | number,
   routineUid: string | null,
 ): AppThunk {
-  return (dispatch, getState) => {
+  return showConfirmed('profiles', (dispatch, getState) => {
     const profile = getProfileById(getState(), profileId);
     if (profile) dispatch(updateProfileRecord({ ...profile, activeRoutine: routineUid }));
-  };
+  });
 }

@@ -35,6 +35,24 @@ export function toRulesBody(rules: ProfileRulesRecord): Partial<ProfileRulesPayl
   return { ...body, app_rules: AppRules.serialize(trimAppListForSave(rules.appRules)) };
 }
 
+/**
+ * An app that was installed after the rules were read gets a rule that knows next to nothing of it. Where
+ * the service has an entry by now, that one takes the action and the limits.
+ */
+export function onKnownApps(
+  rules: ProfileRulesRecord,
+  current: ProfileRulesRecord,
+): ProfileRulesRecord {
+  const { appRules } = rules;
+  if (appRules.applicationList.every(({ received }) => received)) return rules;
+  const known = new Map(current.appRules.applicationList.map((app) => [getAppKey(app), app]));
+  const applicationList = appRules.applicationList.map((app) => {
+    const entry = app.received ? undefined : known.get(getAppKey(app));
+    return entry ? { ...entry, action: app.action, quotas: app.quotas } : app;
+  });
+  return { ...rules, appRules: { ...appRules, applicationList } };
+}
+
 /** Gives the apps that were new the ids under which the service has saved them. */
 export function takeOverAppIds(answer: Partial<ProfileRulesPayload> | null) {
   const saved = AppRules.fromPayload(answer?.app_rules)?.applicationList ?? [];

@@ -99,7 +99,7 @@ async function openFamily() {
     addRoutine: (name: string, timeSlot: RoutineTimeSlot) => {
       const preset = createPresetRoutineData('Bedtime');
       const routine = mergeEditorData(preset, { style: { name }, timeSlot: [timeSlot] });
-      return service.post(routinesPath, routineEditorDataToPayload(routine));
+      return service.post(routinesPath, routineEditorDataToPayload(routine, '2026-01-01'));
     },
     readRoutineNames: async () =>
       (await service.get<{ items_list: RoutinePayload[] }>(routinesPath)).items_list

@@ -7,7 +7,7 @@ import type { AppThunk } from '~/state/core/rootState';
 import { closeDrawer, openDrawer, setDrawerSharedState } from '~/state/navigation/drawerSlice';
 import { showToast, TOAST_ICON_TICK } from '~/state/navigation/toasts/toastSlice';
 import { getProfileOptions, receiveProfileOptions } from '~/state/profiles/profileOptionsSlice';
-import { updateProfileOption } from '~/state/profiles/profileOptionsThunks';
+import { updateProfileOption } from '~/state/profiles/saveProfileOptionThunks';
 import { getProfileOrEmpty } from '~/state/profiles/profileSelectors';
 import { getBannerDismissalValue } from '~/state/wizard/offer/callToAction';
 import { CARD_DISMISSED } from '~/state/wizard/offer/callToActionSelectors';

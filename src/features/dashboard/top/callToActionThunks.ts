@@ -6,7 +6,7 @@ import { format, trackButtonClick, trackEvent } from '~/observers/track';
 import type { AppThunk, RootState } from '~/state/core/rootState';
 import { openProtectADevice } from '~/state/navigation/openers/profiles';
 import { getTrackingPageName } from '~/state/now/trackingPageSelectors';
-import { updateProfileOption } from '~/state/profiles/profileOptionsThunks';
+import { updateProfileOption } from '~/state/profiles/saveProfileOptionThunks';
 import { getProfileById } from '~/state/profiles/profileSelectors';
 import { getBannerDismissalValue } from '~/state/wizard/offer/callToAction';
 import {

@@ -8,7 +8,7 @@ import { fetchUnreadCount } from '~/state/alerts/notifications/notificationsSlic
 import type { AppThunk } from '~/state/core/rootState';
 import { navigateToActivityTimeline } from '~/state/navigation/openers/timeline';
 import { reportProfileNotificationTopBarState } from '~/state/navigation/pageViews/topBarSlice';
-import { updateProfileOption } from '~/state/profiles/profileOptionsThunks';
+import { updateProfileOption } from '~/state/profiles/saveProfileOptionThunks';
 import { getProfileById } from '~/state/profiles/profileSelectors';
 import { fetchSafeNetworkSettingsIfNeeded } from '~/state/rules/safeNetworks/safeNetworksThunks';
 import type { ProfileTopBar } from './chooseProfileTopBar';

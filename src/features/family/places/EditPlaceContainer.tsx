@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { PageNames } from '~/observers/names/pages';
 import { TrackablePage } from '~/shell/router/TrackablePage';
@@ -7,6 +7,7 @@ import type { RootState } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { goTo } from '~/state/navigation/navigate';
 import { toEditPlaceFormValues } from '~/state/places/placeFormValues';
+import type { PlaceRecord } from '~/state/places/placeRecord';
 import { getPlaceByUid } from '~/state/places/placeSelectors';
 import { savePlaceChanges } from '~/state/places/savePlaceThunks';
 import { PlaceFormScreen } from './PlaceFormScreen';
@@ -16,9 +17,20 @@ interface EditPlaceProps {
   readonly historyStepsBack: number;
 }
 
+function KnownPlace(props: { readonly place: PlaceRecord; readonly historyStepsBack: number }) {
+  const hasFeet = useSelector(isUsingFeet);
+  // What another parent changes meanwhile is no change of this one's.
+  const [place] = useState(props.place);
+  return (
+    <PlaceFormScreen
+      initialValues={toEditPlaceFormValues(place, hasFeet)}
+      save={(values) => savePlaceChanges(place, values, props.historyStepsBack)}
+    />
+  );
+}
+
 function EditPlace({ placeUid, historyStepsBack }: EditPlaceProps) {
   const dispatch = useAppDispatch();
-  const hasFeet = useSelector(isUsingFeet);
   const place = useSelector((state: RootState) => getPlaceByUid(state, placeUid));
 
   // An app that was started anew here lacks the places; their list loads them.
@@ -27,15 +39,7 @@ function EditPlace({ placeUid, historyStepsBack }: EditPlaceProps) {
     if (isMissing) dispatch(goTo('/familyLocator/places', true));
   }, [dispatch, isMissing]);
 
-  return (
-    place && (
-      <PlaceFormScreen
-        key={placeUid}
-        initialValues={toEditPlaceFormValues(place, hasFeet)}
-        save={(values) => savePlaceChanges(place, values, historyStepsBack)}
-      />
-    )
-  );
+  return place && <KnownPlace key={placeUid} place={place} historyStepsBack={historyStepsBack} />;
 }
 
 export const EditPlaceContainer = TrackablePage(EditPlace, PageNames.FamilyLocatorEditPlace);

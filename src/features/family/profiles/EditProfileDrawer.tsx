@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { useEffect } from 'react';
 import { useSelector } from 'react-redux';
 import { FORM_NAME } from '~/config/screens/sections';
@@ -22,8 +23,10 @@ interface EditProfileProps extends Omit<DrawerProps, 'params'> {
 function EditProfile({ profile, ...props }: EditProfileProps) {
   const dispatch = useAppDispatch();
   const profileId = profile.id;
-  const { form, isSaving } = useProfileForm(toFormValues(profile), (values) =>
-    dispatch(saveChild(profileId, values)),
+  // What another parent changes meanwhile neither empties the form nor counts as this one's change.
+  const [opened] = useState(profile);
+  const { form, isSaving } = useProfileForm(toFormValues(opened), (values) =>
+    dispatch(saveChild(opened, values)),
   );
   return (
     <ProfileDrawer {...props} title={translate('Edit child')} form={form}>
@@ -61,5 +64,5 @@ export function EditProfileDrawer({
   useEffect(() => {
     if (isUnknown) onDrawerClose();
   }, [isUnknown, onDrawerClose]);
-  return profile ? <EditProfile {...props} profile={profile} /> : null;
+  return profile ? <EditProfile key={profile.id} {...props} profile={profile} /> : null;
 }

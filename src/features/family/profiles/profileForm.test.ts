@@ -53,12 +53,13 @@ describe('saving a child', () => {
   ])('answered with %i tells what was changed', async (status, attempt_successful, drawer) => {
     const { store } = createTestStore({
       [`GET ${PROFILES}`]: [ANNA],
+      [`GET ${PROFILES}12`]: ANNA,
       [`PUT ${PROFILES}12`]: () => json({ ...ANNA, name: 'Ana' }, status),
     });
     await store.dispatch(fetchProfiles());
     store.dispatch(openDrawer({ drawer: 'EditProfile' }));
-    const values = toFormValues(ProfileRecord.fromPayload(ANNA));
-    await store.dispatch(saveChild(12, { ...values, name: 'Ana' }));
+    const anna = ProfileRecord.fromPayload(ANNA);
+    await store.dispatch(saveChild(anna, { ...toFormValues(anna), name: 'Ana' }));
 
     expect(getCurrentDrawer(store.getState())?.drawer).toBe(drawer);
     expect(vi.mocked(sendEvent).mock.lastCall).toEqual([

@@ -6,8 +6,10 @@ import { handleApiError } from '~/state/navigation/toasts/apiErrorToastThunks';
 import { closeDrawer, getCurrentDrawer } from '~/state/navigation/drawerSlice';
 import { openAddDevice } from '~/state/navigation/openers/profiles';
 import { showToast, TOAST_ICON_TICK } from '~/state/navigation/toasts/toastSlice';
+import type { ProfileRecord } from '~/state/profiles/profileRecord';
 import { getProfileOrEmpty } from '~/state/profiles/profileSelectors';
-import { createProfile, updateProfile } from '~/state/profiles/profilesThunks';
+import { createProfile } from '~/state/profiles/profilesThunks';
+import { updateProfile } from '~/state/profiles/updateProfileThunks';
 import { toFormValues, toProfileBody, type ProfileFormValues } from './profileFormValues';
 
 /** Tells later whether the parent still has the form of now before them, or has gone elsewhere. */
@@ -31,14 +33,18 @@ export function addChild(values: ProfileFormValues): AppThunk<Promise<void>> {
   };
 }
 
-export function saveChild(profileId: number, values: ProfileFormValues): AppThunk<Promise<void>> {
+/** Takes the child as it was when the form began. */
+export function saveChild(
+  profile: ProfileRecord,
+  values: ProfileFormValues,
+): AppThunk<Promise<void>> {
   return async (dispatch, getState) => {
-    const before = toFormValues(getProfileOrEmpty(getState(), profileId));
+    const before = toFormValues(profile);
     const after = { ...values, name: values.name.trim() };
     const isFormOpen = watchForm(getState);
     try {
-      await dispatch(updateProfile({ ...toProfileBody(after), id: profileId }));
-      const { name } = getProfileOrEmpty(getState(), profileId);
+      await dispatch(updateProfile(profile.id, toProfileBody(before), toProfileBody(after)));
+      const { name } = getProfileOrEmpty(getState(), profile.id);
       dispatch(showToast(translate('{{name}} profile is updated', { name }), TOAST_ICON_TICK));
       trackProfileUpdateSucceeded(before, after);
       if (isFormOpen()) dispatch(closeDrawer());

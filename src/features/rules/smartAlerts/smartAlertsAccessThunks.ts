@@ -8,7 +8,7 @@ import { navigateHome } from '~/state/navigation/openers/home';
 import { openSmartAlertsAiDisclaimer } from '~/state/navigation/openers/smartAlerts';
 import { getLocationPathname } from '~/state/navigation/routingSelectors';
 import { getProfileOption, getProfileOptions } from '~/state/profiles/profileOptionsSlice';
-import { updateProfileOption } from '~/state/profiles/profileOptionsThunks';
+import { updateProfileOption } from '~/state/profiles/saveProfileOptionThunks';
 import { getProfileById, isProfileLinkedToSchool } from '~/state/profiles/profileSelectors';
 import { fetchStudentPolicies } from '~/state/school/policies/policiesThunks';
 import {

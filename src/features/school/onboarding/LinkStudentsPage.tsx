@@ -13,12 +13,13 @@ import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { getProfileInitial } from '~/state/profiles/profileRecord';
 import { getPendingStudents, isLinkingPendingStudents } from '~/state/school/schoolSelectors';
 import type { StudentRecord } from '~/state/school/studentRecord';
+import { fetchStudents } from '~/state/school/studentsThunks';
 import { OnboardingStep } from './OnboardingStep';
 import { navigateToSchoolOnboardingWrongInformation } from './onboardingNavigation';
-import { linkPendingStudents, loadPendingStudents } from './onboardingThunks';
+import { linkPendingStudents } from './onboardingThunks';
 import { StudentList, StudentListPlaceholder, StudentRow } from './StudentList';
 
-export const load = loadPendingStudents;
+export const load = fetchStudents;
 
 function Student({
   student: { firstName, lastName, school },

@@ -4,15 +4,17 @@ import { fetchAccount } from '~/state/account/accountThunks';
 import { type Flow, tapNoEmit } from '~/state/core/flow';
 import { replaceRoute } from '~/state/navigation/history';
 import { showToast } from '~/state/navigation/toasts/toastSlice';
+import { getSchoolLinkedProfiles } from '~/state/school/schoolSelectors';
+import { fetchStudents } from '~/state/school/studentsThunks';
 import { createSandboxStore } from '~sandbox/service/testing';
-import { finishStudentLinking } from './onboardingThunks';
+import { finishStudentLinking, linkPendingStudents } from './onboardingThunks';
 
 const CO_PARENT = '/onboarding-schools/add-coparent';
 const END = '/modal/SchoolsWelcomeModal';
 
 afterEach(() => void vi.restoreAllMocks());
 
-async function startOnboarding(account?: 'school' | 'additional-parent') {
+async function startOnboarding(account?: 'school' | 'additional-parent' | 'empty') {
   vi.spyOn(FEATURE_FLAG_REGISTRY.tmpSchoolOnboardingWithCoparent, 'isEnabled').mockReturnValue(
     true,
   );
@@ -26,7 +28,7 @@ async function startOnboarding(account?: 'school' | 'additional-parent') {
     );
   const { store, service } = await createSandboxStore({ account, flows: [keepWhatShows] });
   await store.dispatch(fetchAccount());
-  return { service, seen, finish: () => store.dispatch(finishStudentLinking()) };
+  return { store, service, seen, finish: () => store.dispatch(finishStudentLinking()) };
 }
 
 it('stays and tells when the family could not be loaded, and goes on the next time', async () => {
@@ -47,4 +49,27 @@ it('offers to invite another parent only to who can and has not', async () => {
   await inviter.service.post('sandbox/invitation', { status: 'pending' });
   await inviter.finish();
   expect(inviter.seen).toEqual([END]);
+});
+
+it.each([
+  { when: 'at once', isLineDead: false },
+  { when: 'when the parent tries again', isLineDead: true },
+])('children whose connecting lost its answer come $when', async ({ isLineDead }) => {
+  const { store, service, seen } = await startOnboarding('empty');
+  await service.post('sandbox/students', { names: ['Emil Lind'] });
+  await store.dispatch(fetchStudents());
+  const { send } = service;
+  service.send = async (...request) => {
+    if (!isLineDead) service.send = send;
+    await send(...request);
+    throw new TypeError('Failed to fetch');
+  };
+  await store.dispatch(linkPendingStudents());
+  if (isLineDead) {
+    service.send = send;
+    await store.dispatch(fetchStudents());
+    await store.dispatch(linkPendingStudents());
+  }
+  expect(seen).toEqual(['/onboarding-schools/complete-students']);
+  expect(getSchoolLinkedProfiles(store.getState())).toMatchObject([{ name: 'Emil Lind' }]);
 });

@@ -8,22 +8,22 @@ import { fetchAccount } from '~/state/account/accountThunks';
 import { getInvitations } from '~/state/account/invitations/invitationsSelectors';
 import { createInvitation, fetchInvitations } from '~/state/account/invitations/invitationsThunks';
 import type { AppThunk, RootState } from '~/state/core/rootState';
+import { mayHaveArrived } from '~/state/core/saving/createSurely';
 import { fetchDevices } from '~/state/devices/devicesThunks';
-import { goTo } from '~/state/navigation/navigate';
 import { getPathnameWithoutModal } from '~/state/navigation/routingSelectors';
 import { showToast, TOAST_ICON_WARNING } from '~/state/navigation/toasts/toastSlice';
 import { fetchAllProfileOptions } from '~/state/profiles/profileOptionsThunks';
 import { ProfileRecord } from '~/state/profiles/profileRecord';
-import { fetchProfiles, updateProfile } from '~/state/profiles/profilesThunks';
+import { fetchProfiles } from '~/state/profiles/profilesThunks';
+import { updateProfile } from '~/state/profiles/updateProfileThunks';
 import { fetchSchoolInfo } from '~/state/school/schoolInfoThunks';
 import {
-  getPendingStudents,
   getSchoolLinkedProfiles,
   getStudents,
   isLinkingPendingStudents,
 } from '~/state/school/schoolSelectors';
 import { setCallingLinkPendingStudents } from '~/state/school/studentsSlice';
-import { fetchStudents, showSchoolOnboardingError } from '~/state/school/studentsThunks';
+import { showSchoolOnboardingError } from '~/state/school/studentsThunks';
 import {
   completeSchoolOnboarding,
   openAddCoparent,
@@ -40,13 +40,14 @@ function tellFailure() {
   return showToast(translate('Something went wrong'), TOAST_ICON_WARNING);
 }
 
-/** An invitation that was followed before leads to the family: its children are there. */
-export function loadPendingStudents(): AppThunk<Promise<void>> {
-  return async (dispatch, getState) => {
-    const isPageOpen = watchPage(getState);
-    await dispatch(fetchStudents());
-    if (getPendingStudents(getState())?.length === 0 && isPageOpen()) dispatch(goTo('/', true));
-  };
+/** Only the answer may have been lost: then nobody waits any more. */
+async function linkAtService(): Promise<void> {
+  try {
+    await api.linkAllPendingStudents.post({});
+  } catch (error) {
+    const students = mayHaveArrived(error) ? await api.students.get().catch(() => []) : [];
+    if (students.length === 0 || students.some(({ status }) => status === 'pending')) throw error;
+  }
 }
 
 /** Makes a profile of each child whom a school has entered for the parent. */
@@ -56,7 +57,7 @@ export function linkPendingStudents(): AppThunk<Promise<void>> {
     const isPageOpen = watchPage(getState);
     dispatch(setCallingLinkPendingStudents());
     try {
-      await api.linkAllPendingStudents.post({});
+      await linkAtService();
       // The children are connected, whatever becomes of these.
       await Promise.all([
         dispatch(fetchAccount()).catch(captureSchoolOnboardingError),
@@ -86,15 +87,13 @@ export function saveStudentBirthYears(
 ): AppThunk<Promise<void>> {
   return async (dispatch, getState) => {
     const isPageOpen = watchPage(getState);
-    const changed = getSchoolLinkedProfiles(getState()).flatMap((profile) => {
+    const saves = getSchoolLinkedProfiles(getState()).flatMap((profile) => {
       const birthDate = parseBirthDate(choices[profile.uid]);
-      return birthDate && birthDate !== profile.birthDate ? { ...profile, birthDate } : [];
+      if (!birthDate || birthDate === profile.birthDate) return [];
+      const before = ProfileRecord.serialize(profile);
+      return dispatch(updateProfile(profile.id, before, { ...before, birth_date: birthDate }));
     });
-    const answers = await Promise.allSettled(
-      changed.map((profile) =>
-        dispatch(updateProfile({ ...ProfileRecord.serialize(profile), id: profile.id })),
-      ),
-    );
+    const answers = await Promise.allSettled(saves);
     const failures = answers.flatMap((answer) =>
       answer.status === 'rejected' ? [answer.reason as unknown] : [],
     );

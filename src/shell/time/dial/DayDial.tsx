@@ -1,4 +1,4 @@
-import { type MouseEvent, useRef } from 'react';
+import { Fragment, type MouseEvent, useRef } from 'react';
 import { FULL_DAY_QUOTA_MINUTES } from '~/config/codes/rules';
 import { getWeekdayPluralLabel } from '~/config/dates/dateTexts';
 import { MINUTES_PER_HOUR } from '~/config/dates/units';
@@ -122,16 +122,17 @@ export function DayDial({
         getLook={getLook}
         onSelectDay={onSelectDay}
       />
-      {/* A turn that another day interrupts is over. */}
-      <HourLimitSlider
-        key={selectedDay}
-        value={quota / MINUTES_PER_HOUR}
-        dayLabel={getWeekdayPluralLabel(selectedDay)}
-        onChange={onChangeQuota}
-      />
-      {shouldRenderQuotaActionButtons && (
-        <QuotaActions quota={quota} onChangeQuota={onChangeQuota} />
-      )}
+      {/* A turn or a double tap that another day interrupts is over. */}
+      <Fragment key={selectedDay}>
+        <HourLimitSlider
+          value={quota / MINUTES_PER_HOUR}
+          dayLabel={getWeekdayPluralLabel(selectedDay)}
+          onChange={onChangeQuota}
+        />
+        {shouldRenderQuotaActionButtons && (
+          <QuotaActions quota={quota} onChangeQuota={onChangeQuota} />
+        )}
+      </Fragment>
     </div>
   );
 }

@@ -12,18 +12,22 @@ import {
   requestAccountOptionsError,
 } from '~/state/account/accountSlice';
 import type { AppThunk } from '~/state/core/rootState';
+import { readNewest, showConfirmed } from '~/state/core/saving/readingThunks';
 
 /** Loads what the service remembers for the family and, over it, for this parent alone. */
-export function fetchAccountOptions(): AppThunk<Promise<ReturnType<typeof receiveAccountOptions>>> {
+export function fetchAccountOptions(): AppThunk<Promise<void>> {
   return async (dispatch, getState) => {
-    dispatch(requestAccountOptions());
-    try {
+    const ask = async () => {
       const answers = await Promise.all([
         api.options.get(),
         hasMasterAccount(getState()) ? api.guestAccountOptions.get() : [],
       ]);
       const options = Object.fromEntries(answers.flat().map(({ key, value }) => [key, value]));
-      return dispatch(receiveAccountOptions(options));
+      return receiveAccountOptions(options);
+    };
+    dispatch(requestAccountOptions());
+    try {
+      await dispatch(readNewest('accountOptions', ask));
     } catch (error) {
       dispatch(requestAccountOptionsError());
       throw error;
@@ -35,7 +39,7 @@ export function setFamilyLocatorAsVisited(): AppThunk<Promise<void>> {
   return async (dispatch, getState) => {
     if (isFamilyLocatorVisited(getState())) return;
     await api.options.post({ family_locator_visited: 'true' });
-    dispatch(familyLocatorVisited());
+    dispatch(showConfirmed('accountOptions', familyLocatorVisited()));
   };
 }
 
@@ -48,15 +52,15 @@ interface Dismissal {
 function dismissForThisParent(
   mainParent: Dismissal,
   additionalParent: Dismissal,
-): AppThunk<Promise<UnknownAction>> {
+): AppThunk<Promise<void>> {
   return async (dispatch, getState) => {
     const { option, dismissed } = hasMasterAccount(getState()) ? additionalParent : mainParent;
     await api.guestAccountOptions.post({ [option]: 'true' });
-    return dispatch(dismissed());
+    dispatch(showConfirmed('accountOptions', dismissed()));
   };
 }
 
-export function dismissDelegationRulesModal(): AppThunk<Promise<UnknownAction>> {
+export function dismissDelegationRulesModal(): AppThunk<Promise<void>> {
   return dismissForThisParent(
     { option: 'delegation_rules_modal_dismissed', dismissed: delegationRulesModalViewed },
     {
@@ -66,7 +70,7 @@ export function dismissDelegationRulesModal(): AppThunk<Promise<UnknownAction>> 
   );
 }
 
-export function dismissGamesAndAppsTopBar(): AppThunk<Promise<UnknownAction>> {
+export function dismissGamesAndAppsTopBar(): AppThunk<Promise<void>> {
   return dismissForThisParent(
     { option: 'games_and_apps_top_bar_dismissed', dismissed: gamesAndAppsTopBarViewed },
     {

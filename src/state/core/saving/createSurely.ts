@@ -1,4 +1,4 @@
-import { APIError } from '~/api/errors';
+import { APIError, untilGone } from '~/api/errors';
 import { delayedCall } from '~/config/async/timers';
 
 // An answer may be lost or late although the service has taken what was sent. Nothing is created
@@ -27,6 +27,18 @@ async function findAfter<Created>(error: unknown, find: Creation<Created>['find'
   const found = await find();
   if (found || !APIError.isTimeout(error)) return found;
   return delayedCall(LATE_MS, find);
+}
+
+/** Fails unless the thing is gone: also by another parent's hand, or without an answer. */
+export async function deleteSurely(
+  deletion: Promise<unknown>,
+  isThere: () => Promise<boolean>,
+): Promise<void> {
+  try {
+    await untilGone(deletion);
+  } catch (error) {
+    if (!mayHaveArrived(error) || (await isThere().catch(() => true))) throw error;
+  }
 }
 
 /** Gives what the service has created, also when it only says so on being asked again. */

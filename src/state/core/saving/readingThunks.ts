@@ -6,7 +6,12 @@ type Received = UnknownAction | AppThunk<unknown>;
 /** What the service says of these can be changed by a parent while the answer is on its way. */
 export type Answer =
   | 'account'
+  | 'accountOptions'
   | 'sharedOptions'
+  | 'profiles'
+  | 'profileOptions'
+  | 'places'
+  | 'contacts'
   | 'devices'
   | 'rules'
   | 'routines'
@@ -40,4 +45,47 @@ export function startReading(answer: Answer): (received: Received) => Received {
       (action, saving) => saving.keepChanges(startedAt.get(saving) ?? 0, action),
       received,
     );
+}
+
+interface Reading {
+  readonly answer: Answer;
+  /** What has been shown since it was asked for, and is newer. */
+  readonly newer: Received[];
+}
+
+/** In the order in which they were asked for. */
+const underWay = new Set<Reading>();
+
+/** Shows what is newer than all answers under way, or than those that were asked for before its own. */
+function showNewer(answer: Answer, changes: readonly Received[], own?: Reading): AppThunk {
+  return (dispatch) => {
+    for (const reading of underWay) {
+      if (reading === own) break;
+      if (reading.answer === answer) reading.newer.push(...changes);
+    }
+    for (const change of changes) dispatch(change as AppThunk);
+  };
+}
+
+/**
+ * For what shows only once the service has confirmed it, as a removal. It is shown again over each answer
+ * to `readNewest` that was on its way, so it must do no harm twice.
+ */
+export function showConfirmed(answer: Answer, ...changes: readonly Received[]): AppThunk {
+  return showNewer(answer, changes);
+}
+
+/** Asks the service and shows its answer. A late one undoes neither a change nor a newer answer. */
+export function readNewest(answer: Answer, ask: () => Promise<Received>): AppThunk<Promise<void>> {
+  return async (dispatch) => {
+    const keepChanges = startReading(answer);
+    const reading: Reading = { answer, newer: [] };
+    underWay.add(reading);
+    try {
+      const received = keepChanges(await ask());
+      dispatch(showNewer(answer, [received, ...reading.newer], reading));
+    } finally {
+      underWay.delete(reading);
+    }
+  };
 }

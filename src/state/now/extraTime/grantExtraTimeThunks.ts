@@ -1,8 +1,10 @@
+import { api } from '~/api/client';
 import { splitMinutes } from '~/config/dates/days';
 import { translate } from '~/config/translate';
 import { ButtonNames } from '~/observers/names/buttons';
 import { EventNames } from '~/observers/names/events';
 import { format, trackButtonClick, trackEvent } from '~/observers/track';
+import { whileOpen } from '~/platform/whileOpen';
 import { getAccountNowDtstart } from '~/state/account/accountTimeSelectors';
 import type { AppThunk } from '~/state/core/rootState';
 import {
@@ -16,7 +18,8 @@ import { getTodayTimeQuota } from '~/state/now/card/nowCardContextSelectors';
 import { getChangeNewsTitle } from '~/state/now/changeNewsSelectors';
 import { getTrackingPageName } from '~/state/now/trackingPageSelectors';
 import { getProfileOrEmpty } from '~/state/profiles/profileSelectors';
-import { EXTRA_TIME_ORIGIN, type ExtraTimeOrigin } from './extraTimeOrigins';
+import { EXTRA_TIME_ORIGIN, type ExtraTimeOrigin, isKidRequestOrigin } from './extraTimeOrigins';
+import { ALREADY_RESOLVED, ExtraTimeRequestStatusRecord } from './extraTimeRequestRecord';
 import { fetchExtraTime, saveExtraTime } from './extraTimeThunks';
 
 type ProfileId = string | number;
@@ -71,7 +74,7 @@ export function getExtraTimeToastText(profileName: string, total: number): strin
       });
 }
 
-/** Whether a refused change reached the service after all. */
+/** Whether a refused change reached the service after all, or another parent's did. */
 function readTruth(profileId: ProfileId): AppThunk<Promise<void>> {
   return async (dispatch, getState) => {
     const { uid } = getProfileOrEmpty(getState(), profileId);
@@ -79,11 +82,32 @@ function readTruth(profileId: ProfileId): AppThunk<Promise<void>> {
   };
 }
 
+/** Why a child's request can't be granted any more: its modal may have been open for a long while. */
+async function findObstacle(profileUid: string): Promise<string | undefined> {
+  const answer = await whileOpen(api.extraTimeRequestStatus.get({ profileUid }));
+  // A parent who leaves right now has still said yes.
+  if (answer === undefined) return undefined;
+  const { canResolve, reason } = ExtraTimeRequestStatusRecord.fromPayload(answer);
+  if (canResolve) return undefined;
+  return reason === ALREADY_RESOLVED
+    ? translate('This request has already been answered, by another parent or on another device.')
+    : translate(
+        "Extra time can't be added while the internet is paused or when a routine is in progress.",
+      );
+}
+
 /** Gives a child extra time and tells the parent how it went. */
 export function grantExtraTime(grant: Grant): AppThunk<Promise<void>> {
   return async (dispatch, getState) => {
-    const { minutes, profileId } = grant;
+    const { minutes, profileId, origin } = grant;
     try {
+      const { uid } = getProfileOrEmpty(getState(), profileId);
+      const obstacle = isKidRequestOrigin(origin) && (await findObstacle(uid));
+      if (obstacle) {
+        dispatch(showToast(obstacle, TOAST_ICON_INFO, translate('Extra time unavailable')));
+        api.calendarRestrictions.removeCache();
+        return await dispatch(readTruth(profileId));
+      }
       await dispatch(saveExtraTime({ minutes, profileId }));
     } catch {
       const text = translate('Oops! Extra time was not applied. Try again.');

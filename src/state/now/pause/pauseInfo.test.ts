@@ -2,7 +2,7 @@ import { describe, expect, it } from 'vitest';
 import { toTimezone } from '~/config/dates/zones';
 import { DeviceRecord } from '~/state/devices/deviceRecord';
 import { type PauseInfoContext, pauseInfoTree } from './pauseInfoTree';
-import { toPauseRule } from './pauseRule';
+import { findPauseEnd, toPauseRule } from './pauseRule';
 
 const at = (time: string) =>
   toTimezone(`2026-05-04T${time}`, { timezone: 'Europe/Berlin', fromSameTimezone: true });
@@ -69,8 +69,19 @@ it.each([
     '20261025T015000',
     '20261025T022000',
   ],
+  [
+    'of the very hour that comes twice',
+    toTimezone('2026-10-25T00:30:00Z', { timezone: 'Europe/Berlin' }),
+    60,
+    '20261025T013000',
+    '20261025T023000',
+  ],
 ])('a pause %s lasts as long as the parent said', (_when, start, minutes, from, until) => {
   expect(toPauseRule(start, start.plus({ minutes }))).toBe(
     `DTSTART:${from}\nRRULE:FREQ=DAILY;COUNT=1;UNTIL=${until}`,
   );
+  const end = start.plus({ minutes });
+  const [written = end] = end.getPossibleOffsets();
+  // The service's clock may be a little behind.
+  expect(findPauseEnd(written, start.minus({ seconds: 2 })).toISO()).toBe(end.toISO());
 });

@@ -1,4 +1,4 @@
-import { beforeEach, expect, it, vi } from 'vitest';
+import { afterEach, expect, it, vi } from 'vitest';
 import type { RoutinePayload } from '~/api/payloads/routines';
 import { FEATURE_FLAG_REGISTRY } from '~/config/flags/flagRegistry';
 import { RoutineRecord } from '~/state/routines/routineRecord';
@@ -18,13 +18,7 @@ import { allowBrowsers, createPresetRoutineData } from './presets';
 import { getDurationMinutes, getScheduleEndTime } from './timeSlots';
 
 const { useBlockAppsByCategory } = FEATURE_FLAG_REGISTRY;
-beforeEach(() => {
-  vi.useFakeTimers({ toFake: ['Date'], now: new Date(2026, 4, 6, 23, 30) });
-  return () => {
-    vi.useRealTimers();
-    vi.restoreAllMocks();
-  };
-});
+afterEach(() => void vi.restoreAllMocks());
 
 const CHROME = { name: 'Chrome', exe: 'com.android.chrome', platform: 'PLATFORM_ANDROID' } as const;
 
@@ -66,7 +60,7 @@ it('a preset becomes what the service takes', () => {
   const study = mergeEditorData(createPresetRoutineData('Study'), {
     contentFilter: allowBrowsers(apps),
   });
-  expect(routineEditorDataToPayload(study)).toEqual({
+  expect(routineEditorDataToPayload(study, '2026-05-06')).toEqual({
     paused: false,
     type: 0,
     name: 'Study',
@@ -126,7 +120,10 @@ it.each([
   ],
 ] satisfies [string, RoutineEditorChanges, object][])('%s', (_case, changes, expected) => {
   vi.spyOn(useBlockAppsByCategory, 'isEnabled').mockReturnValue(true);
-  const body = routineEditorDataToPayload(mergeEditorData(createNewRoutineEditorData(), changes));
+  const body = routineEditorDataToPayload(
+    mergeEditorData(createNewRoutineEditorData(), changes),
+    '2026-05-06',
+  );
   const policy = body.policy as RoutinePayload['policy'];
   expect({
     block_type: policy.block_type,

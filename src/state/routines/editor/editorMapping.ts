@@ -142,7 +142,10 @@ export function applyEditorChanges(
   };
 }
 
-export function routineEditorDataToPayload(data: RoutineEditorData): RoutineRequestBody {
+export function routineEditorDataToPayload(
+  data: RoutineEditorData,
+  today: string,
+): RoutineRequestBody {
   const { uid, paused, block, style } = data;
   const { name, description, icon, color } = style;
   const appCategoryRuleList = areAppsBlockedByCategory()
@@ -161,7 +164,7 @@ export function routineEditorDataToPayload(data: RoutineEditorData): RoutineRequ
     policy: RoutinePolicyRecord.serialize(policy),
     schedules: data.timeSlot.map((slot) => ({
       ...(slot.uid && { uid: slot.uid }),
-      ...timeSlotToScheduleBody(slot),
+      ...timeSlotToScheduleBody(slot, today),
       ...(slot.routineUid && { routine_uid: slot.routineUid }),
     })),
   };

@@ -1,7 +1,6 @@
 import { toClock } from '~/config/dates/durationTexts';
 import { MINUTES_PER_DAY } from '~/config/dates/units';
 import { timeToMinutes } from '~/config/dates/weekTime';
-import { getLocalDate } from '~/state/core/localDate';
 import { type RoutineScheduleBody, scheduleToBody } from '~/state/routines/saving/scheduleBodies';
 import { RoutineScheduleRecord } from '~/state/routines/scheduleRecord';
 import type { RoutineTimeSlot } from './editorData';
@@ -48,7 +47,7 @@ export function timeSlotToScheduleRecord(slot: RoutineTimeSlot): RoutineSchedule
   });
 }
 
-/** It holds from today on, by the parent's own calendar. */
-export function timeSlotToScheduleBody(slot: RoutineTimeSlot): RoutineScheduleBody {
-  return scheduleToBody({ ...timeSlotToScheduleRecord(slot), fromDate: getLocalDate() });
+/** It holds from today on, by the family's calendar: the parent may be abroad. */
+export function timeSlotToScheduleBody(slot: RoutineTimeSlot, today: string): RoutineScheduleBody {
+  return scheduleToBody({ ...timeSlotToScheduleRecord(slot), fromDate: today });
 }

@@ -1,5 +1,6 @@
 import { api } from '~/api/client';
 import { trackSaveNewRoutine } from '~/observers/helpers/setup';
+import { getAccountToday } from '~/state/account/accountTimeSelectors';
 import type { AppThunk } from '~/state/core/rootState';
 import { createSurely } from '~/state/core/saving/createSurely';
 import { showApiErrorToast } from '~/state/navigation/toasts/apiErrorToastThunks';
@@ -52,7 +53,7 @@ export function createRoutine(
   { isWizardRequest = false } = {},
 ): AppThunk<Promise<boolean>> {
   return (dispatch, getState) => {
-    const body = routineEditorDataToPayload(data);
+    const body = routineEditorDataToPayload(data, getAccountToday(getState()));
     return once([profileUid, body], async () => {
       const { uid, creationMode } = getTempRoutine(getState());
       // What the parent once began in the editor is none of the wizard's routines.

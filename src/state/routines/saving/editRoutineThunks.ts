@@ -1,5 +1,4 @@
-import { getAccountCurrentTime } from '~/state/account/accountTimeSelectors';
-import { getLocalDate } from '~/state/core/localDate';
+import { getAccountCurrentTime, getAccountToday } from '~/state/account/accountTimeSelectors';
 import type { AppThunk } from '~/state/core/rootState';
 import type { RoutineEditorChanges, RoutineTimeSlot } from '~/state/routines/editor/editorData';
 import { applyEditorChanges } from '~/state/routines/editor/editorMapping';
@@ -46,12 +45,13 @@ export function upsertTimeSlot(
   target: RoutineTarget,
   slot: RoutineTimeSlot,
 ): AppThunk<Promise<boolean>> {
-  const create = createSchedule(target, timeSlotToScheduleBody(slot));
-  if (!slot.uid) return create;
-  const key = [target.profileUid, target.routineUid, slot.uid] as const;
-  const { weekdays, startTime, durationMinutes } = timeSlotToScheduleRecord(slot);
   return (dispatch, getState) => {
-    if (getState().routines.deleted.includes(key[2])) return dispatch(create);
+    const today = getAccountToday(getState());
+    if (!slot.uid || getState().routines.deleted.includes(slot.uid)) {
+      return dispatch(createSchedule(target, timeSlotToScheduleBody(slot, today)));
+    }
+    const key = [target.profileUid, target.routineUid, slot.uid] as const;
+    const { weekdays, startTime, durationMinutes } = timeSlotToScheduleRecord(slot);
     const now = getAccountCurrentTime(getState());
     const saving = scheduleSaving.save(key, (schedule) => ({
       ...schedule,
@@ -59,7 +59,7 @@ export function upsertTimeSlot(
       startTime,
       durationMinutes,
       // From today on, but a night that is running must not end by this.
-      fromDate: findActiveSchedule([schedule], now) ? schedule.fromDate : getLocalDate(),
+      fromDate: findActiveSchedule([schedule], now) ? schedule.fromDate : today,
     }));
     return dispatch(settle(target, saving));
   };

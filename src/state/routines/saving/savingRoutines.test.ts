@@ -1,5 +1,5 @@
 import { filter } from 'rxjs';
-import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { beforeEach, describe, expect, it, onTestFinished, vi } from 'vitest';
 import { createSandboxStore } from '~sandbox/service/testing';
 import { api } from '~/api/client';
 import type { ItemsPayload } from '~/api/payloads/lists';
@@ -153,6 +153,21 @@ it('the night that is running goes on when its times are changed after midnight'
     true,
   );
   expect(findNight()).toMatchObject({ durationMinutes: 600, fromDate: '2026-04-01' });
+});
+
+it('times hold from the family’s today, also where the parent is a day ahead', async () => {
+  vi.stubEnv('TZ', 'Asia/Tokyo');
+  onTestFinished(() => void vi.unstubAllEnvs());
+  // Monday, 19:00 at home.
+  const { dispatch, getState, jonas, target, slot } = await openHomework('2026-05-04T17:00:00Z');
+  await dispatch(upsertTimeSlot(target, { ...slot, from: '20:00', to: '21:00' }));
+  await dispatch(upsertTimeSlot(target, { from: '22:00', to: '23:00', days: ['MO'] }));
+  await dispatch(createRoutine(jonas, createPresetRoutineData('Focus')));
+  const focus = getEnabledRoutinesList(getState()).find(({ name }) => name === 'Focus');
+  const dates = [target.routineUid, focus?.uid ?? '']
+    .flatMap((uid) => getRoutineSchedules(getState(), uid))
+    .map(({ fromDate }) => fromDate);
+  expect(dates).toEqual(['2026-05-04', '2026-05-04', '2026-05-04']);
 });
 
 it('a new routine is asked for once, also when tapped twice, and again after a failure', async () => {

@@ -1,6 +1,7 @@
 import { api } from '~/api/client';
-import { untilGone } from '~/api/errors';
 import type { AppThunk } from '~/state/core/rootState';
+import { deleteSurely } from '~/state/core/saving/createSurely';
+import { readNewest, showConfirmed } from '~/state/core/saving/readingThunks';
 import { showRefusal } from '~/state/navigation/toasts/refusalToastThunks';
 import { ContactRecord } from './contactRecord';
 import { getContacts } from './contactSelectors';
@@ -13,13 +14,17 @@ import {
   requestModifyContactsError,
 } from './contactsSlice';
 
+async function askForContacts() {
+  const contacts = await api.contacts.get();
+  return receiveContacts(contacts.map((contact) => ContactRecord.fromPayload(contact)));
+}
+
 /** Loads the people whom the family trusts; rejects when they don't come. */
 export function fetchContacts(): AppThunk<Promise<void>> {
   return async (dispatch) => {
     dispatch(requestContacts());
     try {
-      const contacts = await api.contacts.get();
-      dispatch(receiveContacts(contacts.map((contact) => ContactRecord.fromPayload(contact))));
+      await dispatch(readNewest('contacts', askForContacts));
     } catch (error) {
       dispatch(requestContactsError());
       throw error;
@@ -45,7 +50,8 @@ function modify<Answer>(
     dispatch(requestModifyContacts());
     try {
       const answer = await send();
-      dispatch(receiveContacts(change(getContacts(getState()), answer)));
+      const show = () => dispatch(receiveContacts(change(getContacts(getState()), answer)));
+      dispatch(showConfirmed('contacts', show));
       dispatch(receiveModifyContacts());
       return answer;
     } catch (error) {
@@ -97,7 +103,9 @@ export function addContact(contact: ContactRecord): AppThunk<Promise<ContactReco
 /** False when the service refused. */
 export function deleteContact({ id }: Pick<ContactRecord, 'id'>): AppThunk<Promise<boolean>> {
   const send = async () => {
-    await untilGone(api.contact.delete({ contactId: id }));
+    await deleteSurely(api.contact.delete({ contactId: id }), async () =>
+      (await api.contacts.get()).some((contact) => contact.id === id),
+    );
     return true;
   };
   const remove = modify(send, (contacts) => contacts.filter((other) => other.id !== id));

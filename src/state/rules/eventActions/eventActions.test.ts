@@ -105,6 +105,27 @@ it('blocks an app that has no rule yet, also when only the rules of the family h
   expect(seen).toEqual(['App rules updated for New']);
 });
 
+it.each([
+  ['APPLICATION_BLOCKED', 0, { action: 1, mon_quota: 0 }],
+  ['APPLICATION_ALLOWED', 1, { action: 0, mon_quota: null }],
+] as const)(
+  'sets %s on the service’s entry of an app that came after the rules',
+  async (action, theirs, ours) => {
+    const { run, load, service, getSaved } = await openTimeline();
+    await load();
+    const path = `v1/~/profiles/${CHILD}/rules?app_rules=1`;
+    const rules = await service.get<Required<ProfileRulesPayload>>(path);
+    const { application_list: apps = [] } = rules.app_rules;
+    const facts = { exe: newApp.appName, platform: 2, age_rating: 16, category_id: 'Games' };
+    const application_list = [...apps, { ...apps[0], ...facts, id: null, action: theirs }];
+    await service.put(path, { ...rules, app_rules: { ...rules.app_rules, application_list } });
+    await run(applyAppEventAction(newApp, action));
+    expect(getSaved().app_rules?.application_list?.filter(({ exe }) => exe === facts.exe)).toEqual([
+      expect.objectContaining({ ...facts, ...ours, id: expect.any(Number) }),
+    ]);
+  },
+);
+
 it('leads to the switch of a rule that is off, instead of claiming that it blocks', async () => {
   const { run, load, change, seen } = await openTimeline();
   await load();
