@@ -59,6 +59,12 @@ export async function openAddress(app: Page | FrameLocator, route: string): Prom
   }, route);
 }
 
+declare global {
+  interface Window {
+    clocksMoving?: { promise: Promise<void>; end: () => void };
+  }
+}
+
 interface Fixtures {
   /** Steers the service of this test; every test has one of its own. */
   sandbox: ReturnType<typeof steer>;
@@ -67,6 +73,8 @@ interface Fixtures {
     /** Before the page is opened. */
     start: (now: string) => Promise<void>;
     pass: (ms: number) => Promise<void>;
+    /** For longer than a session lasts without a parent's hand. */
+    passInAnotherTab: (ms: number) => Promise<void>;
   };
   /** Opens an address of the app as the demo parent, by way of the hosted sign-in. */
   signIn: (route?: string) => Promise<void>;
@@ -82,15 +90,32 @@ export const test = base.extend<Fixtures>({
     { auto: true },
   ],
   clocks: async ({ page, sandbox }, provide) => {
+    // The app takes its time from answers: one that came between the two moves would make them add up.
+    await page.addInitScript(() => {
+      const send = window.fetch.bind(window);
+      window.fetch = (...request) => send(...request).finally(() => window.clocksMoving?.promise);
+    });
+    const pass = async (ms: number, isParentBusy = false) => {
+      const now = await page.evaluate(() => {
+        let end = () => {};
+        window.clocksMoving = { promise: new Promise((resolve) => (end = resolve)), end };
+        return Date.now();
+      });
+      await sandbox.setClock(now + ms);
+      if (isParentBusy) {
+        const then = new Date(now + ms).toISOString();
+        await page.evaluate((time) => localStorage.setItem('lastInteractionTs', time), then);
+      }
+      await page.clock.fastForward(ms);
+      await page.evaluate(() => window.clocksMoving?.end());
+    };
     await provide({
       start: async (now) => {
         await page.clock.install({ time: now });
         await sandbox.setClock(now);
       },
-      pass: async (ms) => {
-        await sandbox.setClock((await page.evaluate(() => Date.now())) + ms);
-        await page.clock.fastForward(ms);
-      },
+      pass,
+      passInAnotherTab: (ms) => pass(ms, true),
     });
   },
   signIn: async ({ page }, provide) => {

@@ -6,10 +6,15 @@ import type { LayoutProps } from '~/shell/router/routeTypes';
 const loadModals = async () => (await import('./modals')).MODAL_REGISTRY;
 const loadDrawers = async () => (await import('./drawers')).DRAWER_REGISTRY;
 
+/** A parent may sign out without a connection, and is then to read that it waits for one. */
+async function loadPages(): Promise<void> {
+  await (await import('./pages')).PAGES.Logout();
+}
+
 /** Has them there by the time a parent opens something. Without them now, they load then. */
 async function fetchRegistries(): Promise<void> {
   await afterFirstPage();
-  await Promise.allSettled([import('./pages'), loadModals(), loadDrawers()]);
+  await Promise.allSettled([loadPages(), loadModals(), loadDrawers()]);
 }
 void fetchRegistries();
 

@@ -1,5 +1,6 @@
 import '~/state/restOfStore';
 import { APIError } from '~/api/errors';
+import { onTimeCorrected } from '~/config/dates/serviceClock';
 import { BASE_ROUTE } from '~/config/screens/paths';
 import { closeTopLayer } from '~/kit/overlay/openLayers';
 import { trackApplicationOpened } from '~/observers/helpers/appOpened';
@@ -29,7 +30,7 @@ import { getProfileById } from '~/state/profiles/profileSelectors';
 import { fetchProfiles } from '~/state/profiles/profilesThunks';
 import { fetchProfileRules } from '~/state/rules/loadRulesThunks';
 import { updateCurrentTime } from '~/state/session/clockSlice';
-import { lockApp, refreshLockState } from '~/state/session/lock/appLockThunks';
+import { lockAfterHiddenTime, lockApp, refreshLockState } from '~/state/session/lock/appLockThunks';
 import {
   hasAuthTokens,
   isAppLockEnabled,
@@ -133,6 +134,9 @@ function dressPhone(): void {
 export function installDeviceEvents({ dispatch }: AppStore): void {
   onShellEvent('pause', () => void dispatch(onPause()));
   onShellEvent('resume', () => dispatch(onResume()));
+  onTimeCorrected((byMs, isFirst) => {
+    if (!isFirst) dispatch(lockAfterHiddenTime(byMs));
+  });
   onShellEvent('backbutton', () => dispatch(handleBackButton()));
   window.addEventListener('contextmenu', preventMenu);
   dressPhone();

@@ -21,7 +21,6 @@ import {
 } from '~/state/navigation/history';
 import { addScrollRestoration } from '~/state/navigation/scrollHistory';
 import { appLockGuardMiddleware } from '~/state/session/lock/appLockGuard';
-import { createLastInteractionMiddleware } from '~/state/session/lock/lastInteraction';
 import { persistedKeysMiddleware } from '~/state/session/storage/persistedKeysSlice';
 import { firstFlows } from './firstFlows';
 import { toastMiddleware } from './toastMiddleware';
@@ -36,7 +35,6 @@ export const store = createGrowingStore({
   hasDevTools: tenant.verbose,
   middleware: [
     createRouterMiddleware(baseHistory),
-    createLastInteractionMiddleware(),
     appLockGuardMiddleware,
     flowMiddleware,
     // What stands below the flows is done before they hear of an action.

@@ -117,6 +117,50 @@ test('a sign-out that nobody answered is made good at the next start', async ({
   await expect(page.getByText('Mila').first()).toBeVisible();
 });
 
+test('a sign-out without network waits for it, also when its mark is deleted', async ({
+  context,
+  page,
+  signIn,
+}) => {
+  const logoutPage = page.waitForResponse(/LogoutPage.*\.(js|tsx)/);
+  await signIn('/account-more');
+  // Evaluated, it has all its parts.
+  await page.evaluate((url) => import(url).then(() => undefined), (await logoutPage).url());
+  await context.setOffline(true);
+  await page.getByText('Logout').click();
+  const waits = page.getByRole('alert').getByText(/^Your logout is waiting for a connection/);
+  await expect(waits).toBeVisible();
+
+  await context.clearCookies({ name: 'signed-out' });
+  await context.setOffline(false);
+  await expect(waits).toBeHidden();
+  await context.clearCookies({ name: 'signed-out' });
+  await expectSignIn(page);
+});
+
+test('a tab that waits to sign out leaves the next sign-in alone', async ({
+  context,
+  page,
+  sandbox,
+  signIn,
+}) => {
+  await signIn();
+  await sandbox.fail({ path: END_OF_SESSION, status: 500 });
+  await pressLogout(page);
+  const waits = page.getByText(/^Your logout is waiting/);
+  await expect(waits).toBeVisible();
+
+  const other = await context.newPage();
+  await other.goto('/');
+  await other.getByRole('button', { name: 'Log in' }).click();
+  await expect(other.getByText('Mila').first()).toBeVisible();
+  await sandbox.recover();
+  await page.evaluate(() => window.dispatchEvent(new Event('online')));
+  await expect(waits).toBeHidden();
+  await other.reload();
+  await expect(other.getByText('Mila').first()).toBeVisible();
+});
+
 for (const hasStorage of [true, false]) {
   test(`other tabs leave with a parent who signs out, ${hasStorage ? 'with' : 'without'} storage`, async ({
     context,

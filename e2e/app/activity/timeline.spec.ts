@@ -171,7 +171,6 @@ test('who comes back finds the place where they were reading', async ({ page, si
 test('new events come in above without moving what is being read', async ({
   page,
   clocks,
-  sandbox,
   signIn,
 }) => {
   const main = page.getByRole('main');
@@ -179,16 +178,17 @@ test('new events come in above without moving what is being read', async ({
   await signIn(timelineOf(JONAS));
   await expect(rows(page).first()).toBeVisible();
   await page.getByRole('menuitem', { name: 'Rules' }).click();
-  await clocks.pass(6 * 3_600_000);
+  await clocks.passInAnotherTab(6 * 3_600_000);
 
-  await sandbox.fail({ path: EVENTS, delayMs: 2_000, times: 1 });
-  const answer = page.waitForResponse(/\/events\?/);
+  let letThrough = () => {};
+  const isMeasured = new Promise<void>((resolve) => (letThrough = resolve));
+  await page.route(/\/events\?/, (route) => isMeasured.then(() => route.continue()));
   await page.getByRole('menuitem', { name: 'Activity Timeline' }).click();
   await expect(rows(page).first()).toBeVisible();
   await main.evaluate((element) => element.scrollTo(0, 700));
   const before = await readTopRow(page);
   const height = await main.evaluate(({ scrollHeight }) => scrollHeight);
-  await answer;
+  letThrough();
   await expect.poll(() => main.evaluate(({ scrollHeight }) => scrollHeight)).not.toBe(height);
   await expect.poll(() => readTopRow(page)).toBe(before);
   expect(await main.evaluate(({ scrollTop }) => scrollTop)).toBeGreaterThan(800);
@@ -205,7 +205,7 @@ test('who comes back to the tab the next day finds what is new above, and their 
   await expect.poll(() => readTopRow(page)).toBeTruthy();
   const before = await readTopRow(page);
   const today = page.getByRole('heading', { name: 'Today' });
-  await clocks.pass(20 * 3_600_000);
+  await clocks.passInAnotherTab(20 * 3_600_000);
 
   const answer = page.waitForResponse(/\/events\?/);
   await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));

@@ -1,6 +1,6 @@
 import { api } from '~/api/client';
 import { isHostEmbedded } from '~/config/build';
-import { serviceNow } from '~/config/dates/serviceClock';
+import { findClockJump, serviceNow } from '~/config/dates/serviceClock';
 import { LOCK_SCREEN_INACTIVITY_SECONDS } from '~/config/screens/timings';
 import { isBrowser } from '~/platform/platformId';
 import type { RootState } from '~/state/core/rootState';
@@ -79,7 +79,7 @@ export function isAppLocked(state: RootState): boolean {
 /** A clock that was set back says nothing about the time away, so the parent is asked again. */
 function isLockTimedOut(state: RootState): boolean {
   const seconds = Math.trunc((serviceNow() - getLockState(state).timestamp) / 1000);
-  return seconds > LOCK_SCREEN_INACTIVITY_SECONDS || seconds < 0;
+  return seconds > LOCK_SCREEN_INACTIVITY_SECONDS || seconds < 0 || findClockJump() < 0;
 }
 
 export function shouldLockApp(state: RootState): boolean {

@@ -1,8 +1,10 @@
+import { useSyncExternalStore } from 'react';
 import { useSelector } from 'react-redux';
 import { translate } from '~/config/translate';
 import { Button } from '~/kit/buttons/Button';
 import { ButtonSize } from '~/kit/buttons/buttonType';
 import { AlertBox } from '~/kit/cards/AlertBox';
+import { AlertBoxType } from '~/kit/cards/cardType';
 import { IconType } from '~/kit/icons/iconType';
 import { Text } from '~/kit/text/Text';
 import { DATA_LAYER_EVENT, pushDataLayerEvent } from '~/observers/tagManager';
@@ -16,6 +18,7 @@ import { isRedirectingToSSOLogin } from '~/state/session/appSelectors';
 import { setLoadedRoot } from '~/state/session/appSlice';
 import { startWebSSOIfConditionsAreMet } from '~/state/session/signOn/hostedSignOnThunks';
 import { canKeepTabState } from '~/state/session/signOn/ssoTabState';
+import { isSignOutWaiting, watchSignOut } from '~/state/session/signOn/waitingSignOut';
 import { finishLoadingInitialData } from '~/state/session/boot/loadingThunks';
 import { leaveSession, logoutDashboard } from '~/state/session/logoutThunks';
 import './LogoutPage.css';
@@ -43,6 +46,7 @@ function describeFailure(): string {
 export function Page({ params: { license, error } }: PageProps) {
   const dispatch = useAppDispatch();
   const isLeaving = useSelector(isRedirectingToSSOLogin);
+  const isWaiting = useSyncExternalStore(watchSignOut, isSignOutWaiting);
   const hasFailed = [license, error].includes('fail');
   const logIn = () =>
     void dispatch(startWebSSOIfConditionsAreMet({ pathname: '/', key: null, query: {} }));
@@ -50,7 +54,16 @@ export function Page({ params: { license, error } }: PageProps) {
   return (
     <SingleCardLayout>
       <main className="par-logout">
-        {hasFailed && (
+        {isWaiting && (
+          <div role="alert">
+            <AlertBox type={AlertBoxType.warning} icon={IconType.exclamationCircle}>
+              {translate(
+                "Your logout is waiting for a connection. Leave this page open, and we'll finish it as soon as we can.",
+              )}
+            </AlertBox>
+          </div>
+        )}
+        {hasFailed && !isWaiting && (
           <div role="alert">
             <AlertBox icon={IconType.exclamationCircle}>
               <strong>{describeFailure()}</strong>

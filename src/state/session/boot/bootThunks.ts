@@ -73,8 +73,9 @@ function runBoot(boot: Boot): AppThunk<Promise<void>> {
       await dispatch(logout());
       return;
     }
-    await dispatch(loadInitialData());
+    // A start that fails or hangs leaves a session open as well.
     dispatch(startInactivityWatchdog());
+    await dispatch(loadInitialData());
     initInstallAttribution();
     await dispatch(activateFeatureFlags());
     dispatch(announceSession());

@@ -1,9 +1,15 @@
 import { serviceNow } from '~/config/dates/serviceClock';
 import { BASE_ROUTE } from '~/config/screens/paths';
+import { LOCK_SCREEN_INACTIVITY_SECONDS } from '~/config/screens/timings';
 import type { AppThunk } from '~/state/core/rootState';
 import { navigate } from '~/state/navigation/navigate';
 import { setLoginRedirectLocation } from '~/state/navigation/routingSlice';
-import { getLockStateValue, type LockStateValue } from '~/state/session/appSelectors';
+import {
+  getLockStateValue,
+  isAppLocked,
+  isAppLockEnabled,
+  type LockStateValue,
+} from '~/state/session/appSelectors';
 import { setItem } from '~/state/session/storage/persistedKeysSlice';
 
 function persistLockState(state: LockStateValue) {
@@ -36,5 +42,16 @@ export function lockApp(): AppThunk {
       dispatch(setLoginRedirectLocation(location));
     }
     dispatch(navigate()({ type: 'inner:replace', src: BASE_ROUTE.lockScreen }));
+  };
+}
+
+/**
+ * A phone that slept and whose clock was then set back seems not to have been away. The service's next
+ * answer shows how much time is missing.
+ */
+export function lockAfterHiddenTime(missingMs: number): AppThunk {
+  return (dispatch, getState) => {
+    const isOpen = isAppLockEnabled(getState()) && !isAppLocked(getState());
+    if (isOpen && missingMs > LOCK_SCREEN_INACTIVITY_SECONDS * 1000) dispatch(lockApp());
   };
 }

@@ -1,20 +1,36 @@
-import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { api } from '~/api/client';
-import { installTestService, json } from '~/api/testService';
+import { installTestService } from '~/api/testService';
+import { forgetServiceTime } from '~/config/dates/serviceClock';
 import { installTestStorage } from '~/platform/testStorage';
 import { createAppStore } from '~/state/core/createAppStore';
-import { initialDataLoadFinished } from '~/state/session/appSlice';
+import { setLocale } from '~/state/session/appSlice';
+import {
+  lastInteractionChanged,
+  persistedKeysMiddleware,
+  setItem,
+} from '~/state/session/storage/persistedKeysSlice';
 import { startInactivityWatchdog } from './inactivityThunks';
-import { createLastInteractionMiddleware, watchReading } from './lastInteraction';
 
 const MINUTE_MS = 60_000;
+const NOON = Date.UTC(2026, 4, 4, 12);
 let stored: Map<string, string>;
+let isOnline: boolean;
+let sleptMs: number;
 
 beforeEach(() => {
-  vi.useFakeTimers({ now: Date.UTC(2026, 4, 4, 12) });
+  vi.useFakeTimers({ now: NOON });
   vi.stubGlobal('window', Object.assign(new EventTarget(), { top: null }));
   stored = installTestStorage();
-  installTestService(() => json({}));
+  forgetServiceTime();
+  isOnline = true;
+  sleptMs = 0;
+  const start = performance.now();
+  installTestService(() => {
+    if (!isOnline) throw new TypeError('Failed to fetch');
+    const date = new Date(NOON + performance.now() - start + sleptMs).toUTCString();
+    return new Response(null, { status: 204, headers: { date } });
+  });
   api.setGlobals({
     tokens: { accessToken: 'access' },
     clientCredentials: { client_id: 'id', client_secret: 'secret' },
@@ -26,38 +42,112 @@ afterEach(() => {
   vi.unstubAllGlobals();
 });
 
+const pass = (minutes: number) => vi.advanceTimersByTimeAsync(minutes * MINUTE_MS);
+const setDeviceClock = (byMinutes: number) => vi.setSystemTime(Date.now() + byMinutes * MINUTE_MS);
+
+/** Timers and the page's steady clock stand still. */
+function sleep(minutes: number): void {
+  sleptMs += minutes * MINUTE_MS;
+  setDeviceClock(minutes);
+}
+
+async function cause(event: string): Promise<void> {
+  window.dispatchEvent(new Event(event));
+  await vi.advanceTimersByTimeAsync(100);
+}
+
 /** A page that was used a moment ago, and is left alone from now on. */
 async function leavePage() {
-  const store = createAppStore({ middleware: [createLastInteractionMiddleware()] });
-  store.dispatch(initialDataLoadFinished());
-  await vi.advanceTimersByTimeAsync(1000);
+  const store = createAppStore({ middleware: [persistedKeysMiddleware] });
+  await api.me.get();
   store.dispatch(startInactivityWatchdog());
   return store;
 }
 
 it('a page that was left alone keeps its clock going, and signs out after five minutes', async () => {
   const { getState } = await leavePage();
-  await vi.advanceTimersByTimeAsync(4 * MINUTE_MS);
-  expect(getState().times.currentTime).toBe('2026-05-04T12:04:01.000Z');
+  await pass(4);
+  expect(getState().times.currentTime).toBe('2026-05-04T12:04:00.000Z');
+  expect(stored.get('lastInteractionTs')).toBe('2026-05-04T12:00:00Z');
   expect(api.hasAccessToken()).toBe(true);
-  await vi.advanceTimersByTimeAsync(2 * MINUTE_MS);
+  await pass(2);
   expect(api.hasAccessToken()).toBe(false);
 });
 
-it('a parent who is busy in another tab stays signed in here', async () => {
-  await leavePage();
-  stored.set('lastInteractionTs', '2026-05-04T12:06:00Z');
-  await vi.advanceTimersByTimeAsync(10 * MINUTE_MS);
+it('a parent who is busy in another tab stays signed in here, whatever this one stores', async () => {
+  const { dispatch } = await leavePage();
+  await pass(4);
+  stored.set('lastInteractionTs', '2026-05-04T12:04:00Z');
+  dispatch(setItem('track', 'beta'));
+  await pass(4);
   expect(api.hasAccessToken()).toBe(true);
-  await vi.advanceTimersByTimeAsync(2 * MINUTE_MS);
+  await pass(2);
   expect(api.hasAccessToken()).toBe(false);
 });
 
 it('a parent who only scrolls and reads stays signed in', async () => {
-  watchReading(await leavePage());
+  await leavePage();
   for (let minutes = 0; minutes < 12; minutes += 4) {
-    await vi.advanceTimersByTimeAsync(4 * MINUTE_MS);
-    window.dispatchEvent(new Event('wheel'));
+    await pass(4);
+    await cause('wheel');
   }
   expect(api.hasAccessToken()).toBe(true);
+});
+
+it('what a page does by itself keeps nobody signed in', async () => {
+  const { dispatch } = await leavePage();
+  for (let minutes = 0; minutes < 6; minutes += 1) {
+    dispatch(setLocale('en'));
+    await pass(1);
+  }
+  expect(api.hasAccessToken()).toBe(false);
+});
+
+it('a time far ahead keeps no session', async () => {
+  const { dispatch } = await leavePage();
+  dispatch(lastInteractionChanged('2036-05-04T12:00:00Z'));
+  await pass(1);
+  expect(api.hasAccessToken()).toBe(false);
+});
+
+describe('after a sleep', () => {
+  it.each(['pointermove', 'keydown', 'focus', 'pageshow', 'visibilitychange'])(
+    'the first %s ends the session',
+    async (event) => {
+      await leavePage();
+      await cause('pointerdown');
+      sleep(45);
+      await cause(event);
+      expect(api.hasAccessToken()).toBe(false);
+    },
+  );
+
+  it('a service that can’t be asked keeps nobody in', async () => {
+    await leavePage();
+    sleep(45);
+    isOnline = false;
+    await cause('pointermove');
+    expect(api.hasAccessToken()).toBe(false);
+  });
+
+  it('a clock that is set back to the time before helps only until the next answer', async () => {
+    await leavePage();
+    sleep(45);
+    setDeviceClock(-45);
+    await cause('pointermove');
+    await api.me.get().catch(() => undefined);
+    await pass(0.1);
+    expect(api.hasAccessToken()).toBe(false);
+  });
+});
+
+it.each([10, -60])('a clock that is corrected by %i minutes changes nothing', async (minutes) => {
+  await leavePage();
+  setDeviceClock(minutes);
+  await pass(4);
+  await cause('pointerdown');
+  await pass(4);
+  expect(api.hasAccessToken()).toBe(true);
+  await pass(2);
+  expect(api.hasAccessToken()).toBe(false);
 });

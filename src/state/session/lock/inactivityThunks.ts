@@ -1,9 +1,13 @@
+import { CACHE_TTL_0 } from '~/api/cache';
+import { api } from '~/api/client';
 import { SessionTimeoutError } from '~/api/errors';
+import { wait } from '~/config/async/timers';
 import { isHostEmbedded } from '~/config/build';
+import { findClockJump, onTimeCorrected } from '~/config/dates/serviceClock';
 import { CLOCK_TICK_MS, SESSION_INACTIVITY_TIMEOUT_MS } from '~/config/screens/timings';
 import { isBrowser } from '~/platform/platformId';
 import type { AppThunk } from '~/state/core/rootState';
-import { hasAuthTokens } from '~/state/session/appSelectors';
+import { hasAuthTokens, isLoggingOut } from '~/state/session/appSelectors';
 import { tick, updateCurrentTime } from '~/state/session/clockSlice';
 import { notifyLogout } from '~/state/session/frameMessages';
 import { logout } from '~/state/session/logoutThunks';
@@ -11,13 +15,12 @@ import { getPersistentStorageItem } from '~/state/session/storage/persistedKeysS
 import { readPersistedItems } from '~/state/session/storage/persistedKeysStorage';
 import { isSignedOut } from '~/state/session/storage/signOutMark';
 import { isIdleTooLong } from './idle';
+import { updateLastInteraction, watchPage } from './lastInteraction';
 
-let watchdog: ReturnType<typeof setInterval> | undefined;
+/** Meanwhile the family may be in sight of whoever has woken the computer. */
+const LONGEST_WAIT_FOR_TIME_MS = 3_000;
 
-function stopWatchdog(): void {
-  clearInterval(watchdog);
-  watchdog = undefined;
-}
+let stopWatchdog = (): void => {};
 
 /** Only a page in a browser, which others may find open, ends its session by itself. */
 export function getInactivityLimit(): number | undefined {
@@ -33,25 +36,56 @@ function isIdle(limitMs: number | undefined): AppThunk<boolean> {
   };
 }
 
+/** Whether the device slept or its clock was set, any answer tells. Without one, it has slept. */
+async function askForTheTime(): Promise<void> {
+  const answer = api.me.withCache(CACHE_TTL_0).get();
+  await Promise.race([answer.catch(() => undefined), wait(LONGEST_WAIT_FOR_TIME_MS)]);
+}
+
+/** Ends the session of a parent who has left, and gives whether it goes on. */
+function checkSession(limitMs: number | undefined): AppThunk<Promise<boolean>> {
+  return async (dispatch, getState) => {
+    const isSignedIn = () => hasAuthTokens(getState()) && !isLoggingOut(getState());
+    if (findClockJump() !== 0 && isSignedIn()) await askForTheTime();
+    if (!isSignedIn()) return false;
+    if (!isSignedOut() && !dispatch(isIdle(limitMs))) return true;
+    stopWatchdog();
+    dispatch(notifyLogout());
+    void dispatch(logout());
+    return false;
+  };
+}
+
 /** Starts the clock's tick, and ends the session of a parent who has left the page. */
 export function startInactivityWatchdog(
   limitMs = getInactivityLimit(),
   tickMs = CLOCK_TICK_MS,
 ): AppThunk {
   return (dispatch, getState) => {
+    stopWatchdog();
     if (dispatch(isIdle(limitMs))) {
       dispatch(notifyLogout());
       throw new SessionTimeoutError();
     }
-    watchdog ??= setInterval(() => {
+    dispatch(updateLastInteraction());
+
+    const check = () => void dispatch(checkSession(limitMs));
+    // Whoever comes too late is not the parent for sure, and renews nothing.
+    const noteInteraction = async () => {
+      if (await dispatch(checkSession(limitMs))) dispatch(updateLastInteraction());
+    };
+    const ticks = setInterval(() => {
       dispatch(tick());
       dispatch(updateCurrentTime());
-      const isSignedIn = hasAuthTokens(getState());
-      if (isSignedIn && !isSignedOut() && !dispatch(isIdle(limitMs))) return;
-      stopWatchdog();
-      if (!isSignedIn) return;
-      dispatch(notifyLogout());
-      void dispatch(logout());
+      if (hasAuthTokens(getState())) check();
+      else stopWatchdog();
     }, tickMs);
+    const stopHearing = onTimeCorrected(check);
+    const stopWatching = watchPage(check, () => void noteInteraction());
+    stopWatchdog = () => {
+      clearInterval(ticks);
+      stopHearing();
+      stopWatching();
+    };
   };
 }

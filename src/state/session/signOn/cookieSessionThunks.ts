@@ -17,6 +17,7 @@ import {
 } from '~/state/session/storage/signOutMark';
 import { openCookieSession } from './earlySession';
 import { configureApiSession, UNKNOWN_PARENT_DEVICE_ID } from './apiSessionThunks';
+import { tellUntilHeard } from './waitingSignOut';
 
 const NO_TOKENS = { accessToken: '', refreshToken: '' };
 
@@ -48,16 +49,18 @@ async function endCookieSession(): Promise<void> {
   confirmSignOut();
 }
 
-/** Ends the session that the cookie holds. What the service doesn't confirm, the next start ends. */
+/** Ends the session that the cookie holds. What this page can't get confirmed, the next start ends. */
 export async function invalidateCookieTokenSafely(context: string): Promise<void> {
-  await endCookieSession().catch((error: unknown) => reportError(error, { extra: { context } }));
+  await tellUntilHeard(endCookieSession).catch((error: unknown) =>
+    reportError(error, { extra: { context } }),
+  );
 }
 
 /** Makes good a sign-out that the service has not confirmed. Only a sign-in goes on without it. */
 export async function finishSignOut(): Promise<void> {
   if (!isSignOutPending()) return;
   try {
-    await endCookieSession();
+    await tellUntilHeard(endCookieSession);
   } catch (error) {
     if (APIError.isNetworkError(error) || APIError.isTimeout(error)) throw error;
     reportError(error, { extra: { context: 'finishSignOut' } });

@@ -13,7 +13,7 @@ import { loadInitialData } from '~/state/session/boot/loadInitialDataThunks';
 import { clearSessionState } from '~/state/session/logoutThunks';
 import { markSignedOut } from '~/state/session/storage/signOutMark';
 import { refreshCookieSession } from './cookieSessionThunks';
-import { startSessionEarly } from './earlySession';
+import { startSessionEarly, whenFamilyIsAskedFor } from './earlySession';
 
 beforeEach(() => {
   installTestStorage();
@@ -82,6 +82,14 @@ it('a page that signs in or out by its address asks for nobody’s family', asyn
   markSignedOut();
   startSessionEarly();
   expect(requests).toEqual([]);
+});
+
+it('a start after too long a rest asks for nobody’s family', async () => {
+  const { requests } = await openPage();
+  localStorage.setItem('lastInteractionTs', '2026-05-06T11:00:00Z');
+  startSessionEarly();
+  await whenFamilyIsAskedFor();
+  expect(requests.map(({ method }) => method)).toEqual(['POST']);
 });
 
 it('a parent who signs out in another tab meanwhile stays signed out', async () => {

@@ -3,8 +3,10 @@ import type { TokenPayload } from '~/api/payloads/tokens';
 import { getClientCredentials } from '~/config/authorization';
 import { AUTHORIZATION_APPLICATION } from '~/config/codes/signOn';
 import { LAUNCH_KIND, parseLaunchQuery } from '~/config/launchQuery';
+import { SESSION_INACTIVITY_TIMEOUT_MS } from '~/config/screens/timings';
 import { AccountRecord } from '~/state/account/accountRecord';
 import { readKeptAccount, setApiAccount } from '~/state/account/apiAccount';
+import { isIdleTooLong } from '~/state/session/lock/idle';
 import { readPersistedItems } from '~/state/session/storage/persistedKeysStorage';
 import { isSignOutPending } from '~/state/session/storage/signOutMark';
 
@@ -31,6 +33,9 @@ function requestToken(application: string): Promise<TokenPayload> {
  */
 async function askForFamily({ application, token, answers }: EarlySession): Promise<void> {
   const { access_token: accessToken } = await token;
+  // Only now, as that answer has told the time.
+  const lastInteraction = readPersistedItems()?.lastInteractionTs ?? '';
+  if (isIdleTooLong(SESSION_INACTIVITY_TIMEOUT_MS, lastInteraction)) return;
   const client = createApi(api.getBaseUrl(), answers);
   const clientCredentials = getClientCredentials(application);
   client.setGlobals({ tokens: { accessToken }, clientCredentials });

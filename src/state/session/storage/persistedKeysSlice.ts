@@ -77,8 +77,9 @@ export const persistentStorageReducer = createReducer(NOTHING_STORED, (builder) 
 /** Writes every change through to local storage before anybody else hears of it. */
 export const persistedKeysMiddleware: Middleware<object, RootState> =
   (store) => (next) => (action) => {
+    const before = store.getState().persistentStorage;
     const result = next(action);
-    if (isWriting(action)) writePersistedItems(store.getState().persistentStorage);
+    if (isWriting(action)) writePersistedItems(store.getState().persistentStorage, before);
     else if (isClearing(action)) clearStorage();
     return result;
   };

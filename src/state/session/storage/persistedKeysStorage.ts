@@ -86,10 +86,12 @@ export function adoptEarlyKeys(): void {
   });
 }
 
-export function writePersistedItems(items: PersistedItems): void {
+export function writePersistedItems(items: PersistedItems, before: PersistedItems): void {
   withStorage((storage) => {
     for (const key of PERSISTED_KEYS) {
       const value = items[key] ?? '';
+      // The parent may have been at another tab since.
+      if (key === 'lastInteractionTs' && value === before[key] && storage.getItem(key)) continue;
       if (value === '' && TOKEN_KEYS.has(key)) storage.removeItem(key);
       else storage.setItem(key, value);
     }

@@ -8,9 +8,6 @@ import type { RouterLocation } from '~/state/navigation/history';
 import { getLocationPathname, getLoginRedirectLocation } from '~/state/navigation/routingSelectors';
 import { appLockGuardMiddleware } from '~/state/session/lock/appLockGuard';
 import { shouldLockApp } from '~/state/session/appSelectors';
-import { initialDataLoadFinished, setLocale } from '~/state/session/appSlice';
-import { tick } from '~/state/session/clockSlice';
-import { createLastInteractionMiddleware } from '~/state/session/lock/lastInteraction';
 import {
   clearPersistedKeys,
   getPersistentStorageItem,
@@ -77,29 +74,6 @@ describe('the persisted keys', () => {
     dispatch(loadPersistedKeys());
     expect(getPersistentStorageItem(getState(), 'track')).toBe('beta');
   });
-});
-
-it('writes the last interaction once after a burst, and never for the clock', () => {
-  vi.useFakeTimers({ now: Date.UTC(2026, 0, 31, 9, 5, 0, 250) });
-  const { dispatch, getState } = createAppStore({
-    middleware: [createLastInteractionMiddleware()],
-  });
-  const written = () => getPersistentStorageItem(getState(), 'lastInteractionTs');
-
-  dispatch(setLocale('en'));
-  vi.advanceTimersByTime(2000);
-  expect(written()).toBe('');
-  dispatch(initialDataLoadFinished());
-  vi.advanceTimersByTime(900);
-  dispatch(setLocale('es'));
-  dispatch(tick());
-  vi.advanceTimersByTime(900);
-  expect(written()).toBe('');
-  vi.advanceTimersByTime(100);
-  expect(written()).toBe('2026-01-31T09:05:04Z');
-  dispatch(tick());
-  vi.advanceTimersByTime(5000);
-  expect(written()).toBe('2026-01-31T09:05:04Z');
 });
 
 describe('a locked app', () => {
