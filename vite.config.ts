@@ -4,6 +4,7 @@ import { defaultClientConditions, defineConfig } from 'vite';
 import { sandboxService } from './sandbox/service/plugin.ts';
 import { firstScreen } from './scripts/firstScreen.mjs';
 import { inlineNames } from './scripts/inlineNames.mjs';
+import { startWatch } from './scripts/startWatch.mjs';
 
 const port = Number(process.env['PORT'] ?? 5173);
 
@@ -14,7 +15,7 @@ const PAGES = {
 };
 
 export default defineConfig(({ mode }) => ({
-  plugins: [react(), sandboxService(), firstScreen(), inlineNames()],
+  plugins: [react(), sandboxService(), startWatch(), firstScreen(), inlineNames()],
   resolve: {
     alias: { '~': fileURLToPath(new URL('./src', import.meta.url)) },
     // rxjs keeps its modern and smaller form under this name.
@@ -27,7 +28,7 @@ export default defineConfig(({ mode }) => ({
   build: {
     target: 'es2020',
     // Older ones get selectors that weigh more than those that were written, and lose margins by it.
-    cssTarget: ['chrome88', 'edge88', 'safari14', 'firefox78'],
+    cssTarget: ['chrome88', 'edge88', 'safari14.1', 'firefox86'],
     manifest: true,
     sourcemap: mode !== 'e2e',
     outDir: mode === 'e2e' ? 'dist-e2e' : 'dist',

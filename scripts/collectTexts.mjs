@@ -2,6 +2,7 @@
 import { fileURLToPath } from 'node:url';
 import { isCallExpression, isIdentifier } from 'typescript/ast';
 import { API } from 'typescript/sync';
+import { START_TEXTS } from './startWatch.mjs';
 
 const inOrder = new Intl.Collator('en').compare;
 const TRANSLATING = new Set(['translate', 'translateWithoutBrandNames', 'lookupMarked']);
@@ -33,7 +34,7 @@ function readTexts(type) {
  *   text can't be told.
  */
 export function collectTexts() {
-  const texts = new Set();
+  const texts = new Set(Object.values(START_TEXTS));
   const untold = [];
   const api = new API({ cwd: pathOf('../') });
   const snapshot = api.createSnapshot({ openProjects: [pathOf('../tsconfig.json')] });

@@ -69,6 +69,18 @@ test.describe('on a phone', () => {
     expect(await readOffset()).toBe(offset);
   });
 
+  test('after Back the strip shows whose page it is', async ({ page, signIn }) => {
+    await signIn();
+    await child(page, 'Mila').click();
+    await expect(page.locator('.par-unified-now-card')).toBeVisible();
+    await expect(child(page, 'My family')).not.toBeInViewport();
+    await page.goBack();
+    await expect(page.locator('.par-my-family-profiles-list')).toBeVisible();
+    await expect(child(page, 'My family')).toBeInViewport({ ratio: 1 });
+    await page.goForward();
+    await expect(child(page, 'Mila')).toBeInViewport({ ratio: 1 });
+  });
+
   test('a turned phone still shows the child whose page it is', async ({ page, signIn }) => {
     await signIn(JONAS);
     await expect(child(page, 'Jonas')).toBeInViewport({ ratio: 1 });
@@ -181,7 +193,7 @@ test.describe('on a desktop', () => {
   test('the account menu works by keyboard and gives the focus back', async ({ page, signIn }) => {
     await signIn(`${MILA}/account-more`);
     const sideBar = page.getByRole('navigation', { name: "Mila's navigation menu" });
-    await expect(sideBar.getByRole('button', { name: 'Summary' })).toHaveAttribute(
+    await expect(sideBar.getByRole('link', { name: 'Summary' })).toHaveAttribute(
       'aria-current',
       /./,
     );
@@ -226,7 +238,7 @@ test.describe('on a desktop', () => {
     await expect(page).toHaveTitle('Jonas, Dashboard – Brevanta');
     await expect(child(page, 'Jonas')).toBeFocused();
 
-    await page.getByRole('button', { name: 'Rules', exact: true }).press('Enter');
+    await page.getByRole('link', { name: 'Rules', exact: true }).press('Enter');
     await expect(page).toHaveTitle('Jonas, Rules – Brevanta');
     await expect(main).toBeFocused();
   });

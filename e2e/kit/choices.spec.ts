@@ -53,5 +53,16 @@ test('a duration is typed over, field by field', async ({ page }) => {
   await page.keyboard.press('Tab');
   await expect.poll(isSelected).toBe('30');
   await page.keyboard.type('75');
-  await expect(minutes).toHaveValue('59');
+  await expect(hours).toHaveValue('13');
+  await expect(minutes).toHaveValue('15');
+
+  await hours.click();
+  await page.keyboard.type('1,25');
+  await expect(hours).toHaveValue('01,25');
+  await expect(minutes).toHaveValue('00');
+  await page.keyboard.press('Tab');
+  await expect(hours).toHaveValue('01');
+  await expect(minutes).toHaveValue('15');
+  await page.keyboard.press('ArrowUp');
+  await expect(minutes).toHaveValue('16');
 });

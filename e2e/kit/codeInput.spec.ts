@@ -36,7 +36,7 @@ test('a code is typed, corrected and completed by keyboard', async ({ page }) =>
 });
 
 test('a pasted code fills all slots, wherever it is pasted', async ({ page }) => {
-  await paste(page, 3, '12-34 56');
+  await paste(page, 3, '12-34 ５６');
   await expect(page.getByText('Checking 123456')).toBeVisible();
   await expect(slots(page).nth(5)).toBeFocused();
 });

@@ -3,7 +3,7 @@ import { expect, test } from '../../sandboxTest';
 
 const drawer = (page: Page) => page.locator('.rck-drawer__container');
 const child = (page: Page, name: string) =>
-  page.locator('.par-my-family-profiles-list').getByRole('button', { name });
+  page.locator('.par-my-family-profiles-list').locator('a, button').filter({ hasText: name });
 const picker = (page: Page) => page.getByRole('button', { name: /^Which device does your child/ });
 const directDownload = (page: Page) =>
   page.getByRole('link', { name: 'I want to protect this device' });

@@ -10,7 +10,7 @@ test('beside the phone, a child and the service can be changed', async ({
   await page.getByLabel('Child', { exact: true }).selectOption('Jonas');
   await page.getByLabel('State', { exact: true }).selectOption('BREVANTA_DISABLED_ALL');
   await app.getByRole('tab', { name: 'List' }).click();
-  const jonas = app.locator('.par-my-family-profiles-list').getByRole('button', { name: 'Jonas' });
+  const jonas = app.locator('.par-my-family-profiles-list').getByRole('link', { name: 'Jonas' });
   await expect(jonas).toContainText('Active');
   await press('Set the state');
   await expect(jonas).not.toContainText('Active');

@@ -40,3 +40,8 @@ export const NAV_SECTION_ROUTES = {
   },
 } as const satisfies Record<string, NavSectionRoutes>;
 export type NavSection = keyof typeof NAV_SECTION_ROUTES;
+
+/** What a link to a section of a child says; without a child it leads to the family's home. */
+export function getSectionHref(section: NavSection, profileId?: number): string {
+  return `#${NAV_SECTION_ROUTES[section].destination(profileId)}`;
+}

@@ -1,4 +1,4 @@
-import type { KeyboardEvent } from 'react';
+import type { KeyboardEvent, MouseEvent } from 'react';
 
 export function onSpaceKey<E extends Element>(handler: (event: KeyboardEvent<E>) => void) {
   return (event: KeyboardEvent<E>): void => {
@@ -13,4 +13,15 @@ export function onPressKeys<E extends Element>(handler: (event: KeyboardEvent<E>
     event.preventDefault();
     if (!event.repeat) handler(event);
   };
+}
+
+/** A click that asks the browser for another tab or window. */
+export function opensElsewhere({
+  button,
+  metaKey,
+  ctrlKey,
+  shiftKey,
+  altKey,
+}: MouseEvent): boolean {
+  return button !== 0 || metaKey || ctrlKey || shiftKey || altKey;
 }

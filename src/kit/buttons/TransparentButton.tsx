@@ -1,7 +1,16 @@
 import { memo } from 'react';
-import type { AriaAttributes, HTMLAttributes, MouseEventHandler, ReactNode, Ref } from 'react';
+import type {
+  AriaAttributes,
+  HTMLAttributes,
+  KeyboardEvent,
+  MouseEvent,
+  MouseEventHandler,
+  ReactNode,
+  Ref,
+} from 'react';
 import { pickAriaProps } from '~/kit/base/ariaProps';
 import { kitClassNames } from '~/kit/base/classNames';
+import { opensElsewhere } from '~/kit/base/keys';
 import { kitTestId } from '~/kit/base/testIds';
 import './TransparentButton.css';
 
@@ -15,6 +24,8 @@ export interface TransparentButtonProps extends AriaAttributes {
   inline?: boolean;
   fillAvailableSpace?: boolean;
   disabled?: boolean;
+  /** Where `onClick` leads. It makes the button a link, which can be opened in another tab. */
+  href?: string | undefined;
   onClick?: MouseEventHandler<HTMLButtonElement>;
   className?: string;
   testId?: string;
@@ -31,6 +42,12 @@ function pickDataProps(props: object): object {
   );
 }
 
+function pressBySpace(event: KeyboardEvent<HTMLElement>): void {
+  if (event.key !== ' ') return;
+  event.preventDefault();
+  event.currentTarget.click();
+}
+
 export const TransparentButton = memo(function TransparentButton({
   id,
   role,
@@ -40,6 +57,7 @@ export const TransparentButton = memo(function TransparentButton({
   inline = false,
   fillAvailableSpace = false,
   disabled = false,
+  href,
   onClick,
   className,
   testId,
@@ -49,9 +67,17 @@ export const TransparentButton = memo(function TransparentButton({
   ...others
 }: TransparentButtonProps) {
   const ownTestId = kitTestId('TransparentButton', testId);
+  const isLink = href !== undefined && !disabled;
+  // All that is given to a button here holds for a link too.
+  const Tag = (isLink ? 'a' : 'button') as 'button';
+  const follow = (event: MouseEvent<HTMLButtonElement>) => {
+    if (opensElsewhere(event)) return;
+    event.preventDefault();
+    onClick?.(event);
+  };
 
   return (
-    <button
+    <Tag
       {...pickAriaProps(others)}
       {...pickDataProps(others)}
       {...$$internalProps}
@@ -67,11 +93,12 @@ export const TransparentButton = memo(function TransparentButton({
         inline && 'rck-transparent-button--inline',
       )}
       {...(ownTestId && { 'data-testid': ownTestId })}
-      onClick={disabled ? undefined : onClick}
+      {...(isLink
+        ? { href, draggable: false, onClick: follow, onKeyDown: pressBySpace }
+        : { type: htmlType, onClick: disabled ? undefined : onClick })}
       aria-disabled={disabled}
-      type={htmlType}
     >
       {children}
-    </button>
+    </Tag>
   );
 });

@@ -1,19 +1,35 @@
-import type { ChangeEvent } from 'react';
+import { useState, type ChangeEvent, type KeyboardEvent } from 'react';
 import { kitClassNames } from '~/kit/base/classNames';
 import { kitLabels } from '~/kit/base/kitLabels';
 import { kitTestId } from '~/kit/base/testIds';
 import { TextFieldBase } from '~/kit/inputs/TextFieldBase';
 import { FlexLayout } from '~/kit/layout/FlexLayout';
-import { editDuration, longestDuration, splitDuration, type DurationPart } from './duration';
+import {
+  editDuration,
+  hasFraction,
+  longestDuration,
+  splitDuration,
+  type DurationPart,
+} from './duration';
 import './DurationInput.css';
 
 const BORDER_ERROR = { border: true, text: false };
 const DEFAULT_LABELS = { hours: 'h', minutes: 'm' };
+const STEPS: Readonly<Record<string, number>> = { ArrowUp: 1, ArrowDown: -1 };
+
+type EditEvent = ChangeEvent<HTMLInputElement> | KeyboardEvent<HTMLInputElement>;
+
+/** A number with a fraction, which stands as it is typed until its field is left. */
+interface Draft {
+  readonly part: DurationPart;
+  readonly text: string;
+  readonly duration: number;
+}
 
 interface DurationInputProps {
   /** Whole minutes. */
   value: number;
-  onChange: (minutes: number, event: ChangeEvent<HTMLInputElement>, part: DurationPart) => void;
+  onChange: (minutes: number, event: EditEvent, part: DurationPart) => void;
   /** A day when absent or 0. */
   maxMinutes?: number;
   labels?: Record<DurationPart, string>;
@@ -36,32 +52,52 @@ export function DurationInput({
   className,
   testId,
 }: DurationInputProps) {
+  const [typed, setTyped] = useState<Draft>();
+  const draft = typed?.duration === value ? typed : undefined;
   const shown = splitDuration(value);
+  if (draft?.part === 'hours') shown.minutes = 0;
   const maxHours = splitDuration(longestDuration(maxMinutes)).hours;
   const limits = {
     hours: { max: Math.max(10, maxHours), digits: Math.max(2, String(maxHours).length) },
     minutes: { max: 59, digits: 2 },
   };
 
+  const edit = (part: DurationPart, text: string, event: EditEvent) => {
+    const duration = editDuration(value, part, text, maxMinutes);
+    setTyped(hasFraction(text) ? { part, text, duration } : undefined);
+    onChange(duration, event, part);
+  };
+  const step = (part: DurationPart, event: KeyboardEvent<HTMLInputElement>) => {
+    const by = STEPS[event.key];
+    if (!by) return;
+    event.preventDefault();
+    edit(part, String(splitDuration(value)[part] + by), event);
+  };
+
   const renderPart = (part: DurationPart) => (
     <TextFieldBase
       width="hug-content"
       size={size === 'large' ? 'regular' : 'small'}
-      type="number"
+      // oxlint-disable-next-line jsx-a11y/prefer-tag-over-role -- a field for numbers drops the comma of "1,5"
+      role="spinbutton"
+      autoComplete="off"
       inputMode="numeric"
       name={`duration-${part}`}
       aria-label={kitLabels()[part]}
-      min={0}
-      max={limits[part].max}
-      value={String(shown[part]).padStart(limits[part].digits, '0')}
+      aria-valuemin={0}
+      aria-valuemax={limits[part].max}
+      aria-valuenow={shown[part]}
+      value={
+        draft?.part === part ? draft.text : String(shown[part]).padStart(limits[part].digits, '0')
+      }
       selectAllOnFocus
       errorConfig={BORDER_ERROR}
       hasError={hasError}
       disabled={disabled}
       contentRight={<span className="rck-duration-input__text">{labels[part]}</span>}
-      onChange={(event) =>
-        onChange(editDuration(value, part, event.currentTarget.value, maxMinutes), event, part)
-      }
+      onChange={(event) => edit(part, event.currentTarget.value, event)}
+      onKeyDown={(event) => step(part, event)}
+      onBlur={() => setTyped(undefined)}
     />
   );
 

@@ -3,7 +3,12 @@ import { editDuration, type DurationPart } from './duration';
 
 it.each<[duration: number, part: DurationPart, text: string, max: number | undefined, to: number]>([
   [90, 'minutes', '45', undefined, 105],
-  [90, 'minutes', '75', undefined, 119],
+  [90, 'minutes', '75', undefined, 135],
+  [30, 'minutes', '090', undefined, 90],
+  [30, 'minutes', '４５', undefined, 45],
+  [15, 'hours', '01,5', undefined, 90],
+  [15, 'hours', '.25', undefined, 15],
+  [15, 'hours', '1:45', undefined, 105],
   [90, 'hours', '30', undefined, 1440],
   [90, 'hours', '', undefined, 30],
   [90, 'hours', '-5', undefined, 30],

@@ -11,15 +11,30 @@ export function longestDuration(maxMinutes?: number): number {
   return maxMinutes || MINUTES_PER_DAY;
 }
 
-/** The duration after one of its fields was given the text. */
+/** "1", "1,5" or "1.5", and "1:30" as on a clock. */
+const TYPED_NUMBER = /^(\d*)(?:([.,:])(\d*))?/;
+
+function readTyped(text: string) {
+  const [, whole = '', mark, rest = ''] = TYPED_NUMBER.exec(text.normalize('NFKC').trim()) ?? [];
+  const fraction = mark === ':' ? Number(rest) / 60 : Number(`0.${rest}`);
+  return { amount: Number(whole) + fraction, hasFraction: mark !== undefined };
+}
+
+export function hasFraction(text: string): boolean {
+  return readTyped(text).hasFraction;
+}
+
+/** The duration after one of its fields was given the text. What is too much for it goes to the other. */
 export function editDuration(
   duration: number,
   part: DurationPart,
   text: string,
   maxMinutes?: number,
 ): number {
-  const typed = Math.max(Number.parseInt(text, 10) || 0, 0);
+  const typed = readTyped(text);
   const { hours, minutes } = splitDuration(duration);
-  const edited = part === 'hours' ? 60 * typed + minutes : 60 * hours + Math.min(typed, 59);
-  return Math.min(edited, longestDuration(maxMinutes));
+  // A part of an hour says the minutes too.
+  const keptMinutes = typed.hasFraction ? 0 : minutes;
+  const edited = part === 'hours' ? 60 * typed.amount + keptMinutes : 60 * hours + typed.amount;
+  return Math.min(Math.round(edited), longestDuration(maxMinutes));
 }

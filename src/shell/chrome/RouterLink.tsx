@@ -1,11 +1,8 @@
 import type { CSSProperties, MouseEvent } from 'react';
+import { opensElsewhere } from '~/kit/base/keys';
 import type { RouterLinkProps } from '~/kit/buttons/Link';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { navigate } from '~/state/navigation/navigate';
-
-function opensElsewhere({ button, metaKey, ctrlKey, shiftKey, altKey }: MouseEvent): boolean {
-  return button !== 0 || metaKey || ctrlKey || shiftKey || altKey;
-}
 
 /** A link to a page of the app. Its click handler may keep it from leading there. */
 export function RouterLink({

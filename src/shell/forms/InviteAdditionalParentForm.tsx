@@ -26,6 +26,8 @@ interface InvitationValues {
 interface InviteAdditionalParentFormProps {
   readonly emailLabel?: string;
   readonly submitButtonLabel?: string;
+  /** The address outlasts the form; then the page has to drop it. */
+  readonly keepsValues?: boolean;
   readonly onSubmit: (values: InvitationValues) => void;
   /** Another way on, below the button. */
   readonly children?: ReactNode;
@@ -58,6 +60,7 @@ function ExistingAccountInvitationAlert() {
 export function InviteAdditionalParentForm({
   emailLabel = translate('Email address'),
   submitButtonLabel = translate('Invite now'),
+  keepsValues = false,
   onSubmit,
   children,
 }: InviteAdditionalParentFormProps) {
@@ -69,6 +72,7 @@ export function InviteAdditionalParentForm({
     initialValues: NO_VALUES,
     validate: ({ email }) => ({ email: findMistake(email, ownEmail) }),
     onSubmit,
+    keepsValues,
   });
   const email = form.getField('email');
 

@@ -34,6 +34,8 @@ export function DrawerHost({ loadDrawers }: DrawerHostProps) {
   const giveUp = (error: unknown) => {
     dispatch(showApiErrorToast(error));
     dispatch(closeDrawer());
+    // The next drawer asks for it again.
+    setIsNeeded(false);
   };
   const { value: DrawerStack } = useLoaded(isNeeded ? loadStack : undefined, giveUp);
   const { value: drawers } = useLoaded(isNeeded ? loadDrawers : undefined, giveUp);

@@ -3,7 +3,7 @@ import { MobileHeader } from '~/shell/chrome/titles/MobileHeader';
 import type { TitleAction } from '~/shell/chrome/titles/TitleWithActions';
 import { LayoutVariantChooser } from '~/shell/screen/LayoutVariantChooser';
 import { AccountLevelDesktop } from './AccountLevelDesktop';
-import { MobileAreas, type LayoutProps } from './LayoutAreas';
+import { LayoutAreas, type LayoutProps } from './LayoutAreas';
 
 interface AccountLevelAdaptableContentLayoutProps extends LayoutProps {
   readonly leftAction?: TitleAction;
@@ -11,14 +11,14 @@ interface AccountLevelAdaptableContentLayoutProps extends LayoutProps {
   readonly hasMobileBackground?: boolean;
 }
 
-function Mobile({
+function renderMobile({
   title,
   leftAction,
   onArrowBackClick,
   ...areas
 }: AccountLevelAdaptableContentLayoutProps) {
   return (
-    <MobileAreas
+    <LayoutAreas
       title={title}
       {...areas}
       header={
@@ -37,7 +37,7 @@ export function AccountLevelAdaptableContentLayout({
     <LayoutVariantChooser
       {...props}
       className={kitClassNames('par-layout-account-level-adaptable-content', className)}
-      mobile={Mobile}
+      mobile={renderMobile}
       desktop={AccountLevelDesktop}
     />
   );

@@ -4,7 +4,7 @@ import { MobileHeaderContainer } from '~/shell/chrome/titles/MobileHeaderContain
 import type { TitleAction } from '~/shell/chrome/titles/TitleWithActions';
 import { LayoutVariantChooser } from '~/shell/screen/LayoutVariantChooser';
 import { AccountLevelDesktop } from './AccountLevelDesktop';
-import { MobileAreas, type LayoutProps } from './LayoutAreas';
+import { LayoutAreas, type LayoutProps } from './LayoutAreas';
 import type { PullToRefresh } from './usePullToRefreshContent';
 
 interface AccountLevelLayoutProps extends LayoutProps {
@@ -14,9 +14,9 @@ interface AccountLevelLayoutProps extends LayoutProps {
   readonly pullToRefresh?: PullToRefresh;
 }
 
-function Mobile({ title, leftAction, ...areas }: AccountLevelLayoutProps) {
+function renderMobile({ title, leftAction, ...areas }: AccountLevelLayoutProps) {
   return (
-    <MobileAreas
+    <LayoutAreas
       title={title}
       {...areas}
       header={<MobileHeaderContainer title={title} leftAction={leftAction} />}
@@ -31,7 +31,7 @@ export function AccountLevelLayout({ className, ...props }: AccountLevelLayoutPr
     <LayoutVariantChooser
       {...props}
       className={kitClassNames('par-layout-account-level', className)}
-      mobile={Mobile}
+      mobile={renderMobile}
       desktop={AccountLevelDesktop}
     />
   );

@@ -2,7 +2,7 @@ import { kitClassNames } from '~/kit/base/classNames';
 import { MobileHeader } from '~/shell/chrome/titles/MobileHeader';
 import { TitleWithActions, type TitleAction } from '~/shell/chrome/titles/TitleWithActions';
 import { LayoutVariantChooser } from '~/shell/screen/LayoutVariantChooser';
-import { DesktopAreas, MobileAreas, type LayoutProps } from './LayoutAreas';
+import { LayoutAreas, type LayoutProps } from './LayoutAreas';
 
 interface AccountLevelNarrowContentLayoutProps extends LayoutProps {
   readonly titleAction?: TitleAction;
@@ -11,14 +11,14 @@ interface AccountLevelNarrowContentLayoutProps extends LayoutProps {
   readonly hasMobileBackground?: boolean;
 }
 
-function Mobile({
+function renderMobile({
   title,
   titleAction,
   onArrowBackClick,
   ...areas
 }: AccountLevelNarrowContentLayoutProps) {
   return (
-    <MobileAreas
+    <LayoutAreas
       title={title}
       {...areas}
       header={
@@ -28,7 +28,7 @@ function Mobile({
   );
 }
 
-function Desktop({
+function renderDesktop({
   className,
   title,
   titleAction,
@@ -36,14 +36,15 @@ function Desktop({
   children,
 }: AccountLevelNarrowContentLayoutProps) {
   return (
-    <DesktopAreas
+    <LayoutAreas
+      isDesktop
       title={title}
       className={className}
       topBarSlot={topBarSlot}
       heading={<TitleWithActions title={title} rightAction={titleAction} marginBottom="16" />}
     >
       {children}
-    </DesktopAreas>
+    </LayoutAreas>
   );
 }
 
@@ -56,8 +57,8 @@ export function AccountLevelNarrowContentLayout({
     <LayoutVariantChooser
       {...props}
       className={kitClassNames('par-layout-account-level-narrow-content', className)}
-      mobile={Mobile}
-      desktop={Desktop}
+      mobile={renderMobile}
+      desktop={renderDesktop}
     />
   );
 }

@@ -5,7 +5,7 @@ import { MobileHeader } from '~/shell/chrome/titles/MobileHeader';
 import type { TitleAction } from '~/shell/chrome/titles/TitleWithActions';
 import { TitleWithBackAction } from '~/shell/chrome/titles/TitleWithBackAction';
 import { LayoutVariantChooser } from '~/shell/screen/LayoutVariantChooser';
-import { DesktopAreas, MobileAreas, type LayoutProps } from './LayoutAreas';
+import { LayoutAreas, type LayoutProps } from './LayoutAreas';
 import { PageDescription } from './PageDescription';
 
 interface InternalPagesLayoutProps extends LayoutProps {
@@ -15,7 +15,7 @@ interface InternalPagesLayoutProps extends LayoutProps {
   readonly descriptionSlot?: ReactNode;
 }
 
-function Mobile({
+function renderMobile({
   className,
   title,
   titleAction,
@@ -25,7 +25,7 @@ function Mobile({
   children,
 }: InternalPagesLayoutProps) {
   return (
-    <MobileAreas
+    <LayoutAreas
       title={title}
       className={className}
       header={
@@ -34,15 +34,15 @@ function Mobile({
       topBarSlot={topBarSlot}
       hasMobileBackground
     >
-      <div className="par-layout__innerContent">
+      <div className="par-layout-internal-pages__card">
         <PageDescription align="left">{descriptionSlot}</PageDescription>
-        {children}
+        <div key="body">{children}</div>
       </div>
-    </MobileAreas>
+    </LayoutAreas>
   );
 }
 
-function Desktop({
+function renderDesktop({
   className,
   title,
   titleAction,
@@ -52,7 +52,8 @@ function Desktop({
   children,
 }: InternalPagesLayoutProps) {
   return (
-    <DesktopAreas
+    <LayoutAreas
+      isDesktop
       title={title}
       className={className}
       sideBar={<KidSideBarContainer />}
@@ -66,9 +67,11 @@ function Desktop({
           marginBottom="16"
         />
         <PageDescription>{descriptionSlot}</PageDescription>
-        <div className="par-layout-internal-pages__card-body">{children}</div>
+        <div key="body" className="par-layout-internal-pages__card-body">
+          {children}
+        </div>
       </div>
-    </DesktopAreas>
+    </LayoutAreas>
   );
 }
 
@@ -78,8 +81,8 @@ export function InternalPagesLayout({ className, ...props }: InternalPagesLayout
     <LayoutVariantChooser
       {...props}
       className={kitClassNames('par-layout-internal-pages', className)}
-      mobile={Mobile}
-      desktop={Desktop}
+      mobile={renderMobile}
+      desktop={renderDesktop}
     />
   );
 }

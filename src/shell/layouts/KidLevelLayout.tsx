@@ -5,15 +5,15 @@ import { KidSideBarContainer } from '~/shell/chrome/navigation/KidSideBarContain
 import { MobileHeaderContainer } from '~/shell/chrome/titles/MobileHeaderContainer';
 import { LayoutVariantChooser } from '~/shell/screen/LayoutVariantChooser';
 import type { KidLevelLayoutProps } from './kidLevelProps';
-import { DesktopAreas, MobileAreas } from './LayoutAreas';
-import type { PullToRefresh } from './usePullToRefreshContent';
+import { LayoutAreas } from './LayoutAreas';
+import { withoutPulling, type PullToRefresh } from './usePullToRefreshContent';
 
 interface DashboardLayoutProps extends KidLevelLayoutProps {
   /** On phones and tablets. */
   readonly pullToRefresh?: PullToRefresh;
 }
 
-function Mobile({
+function renderMobile({
   title,
   withKidMenu,
   isKidMenuDisabled,
@@ -21,7 +21,7 @@ function Mobile({
   ...areas
 }: DashboardLayoutProps) {
   return (
-    <MobileAreas
+    <LayoutAreas
       title={title}
       {...areas}
       header={<MobileHeaderContainer title={title} />}
@@ -31,22 +31,25 @@ function Mobile({
   );
 }
 
-function Desktop({
+function renderDesktop({
   className,
   title,
   isKidMenuDisabled,
   topBarSlot,
+  pullToRefresh,
   children,
 }: DashboardLayoutProps) {
   return (
-    <DesktopAreas
+    <LayoutAreas
+      isDesktop
       title={title}
       className={className}
       sideBar={<KidSideBarContainer disabled={isKidMenuDisabled} />}
       topBarSlot={topBarSlot}
+      pullToRefresh={withoutPulling(pullToRefresh)}
     >
       {children}
-    </DesktopAreas>
+    </LayoutAreas>
   );
 }
 
@@ -56,8 +59,8 @@ export function KidLevelLayout({ className, ...props }: DashboardLayoutProps) {
     <LayoutVariantChooser
       {...props}
       className={kitClassNames('par-layout-kid-level', className)}
-      mobile={Mobile}
-      desktop={Desktop}
+      mobile={renderMobile}
+      desktop={renderDesktop}
     />
   );
 }

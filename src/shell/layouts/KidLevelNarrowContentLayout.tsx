@@ -7,7 +7,7 @@ import { MobileHeaderContainer } from '~/shell/chrome/titles/MobileHeaderContain
 import { TitleWithActions, type TitleAction } from '~/shell/chrome/titles/TitleWithActions';
 import { LayoutVariantChooser } from '~/shell/screen/LayoutVariantChooser';
 import type { KidLevelLayoutProps } from './kidLevelProps';
-import { DesktopAreas, MobileAreas } from './LayoutAreas';
+import { LayoutAreas } from './LayoutAreas';
 import type { PullToRefresh } from './usePullToRefreshContent';
 
 interface KidLevelNarrowContentLayoutProps extends KidLevelLayoutProps {
@@ -17,7 +17,7 @@ interface KidLevelNarrowContentLayoutProps extends KidLevelLayoutProps {
   readonly pullToRefresh?: PullToRefresh;
 }
 
-function Mobile({
+function renderMobile({
   title,
   titleAction,
   withKidSelector = true,
@@ -27,7 +27,7 @@ function Mobile({
   ...areas
 }: KidLevelNarrowContentLayoutProps) {
   return (
-    <MobileAreas
+    <LayoutAreas
       title={title}
       {...areas}
       header={
@@ -43,7 +43,7 @@ function Mobile({
   );
 }
 
-function Desktop({
+function renderDesktop({
   className,
   title,
   titleAction,
@@ -55,7 +55,8 @@ function Desktop({
   children,
 }: KidLevelNarrowContentLayoutProps) {
   return (
-    <DesktopAreas
+    <LayoutAreas
+      isDesktop
       title={title}
       className={className}
       withKidSelector={withKidSelector}
@@ -65,7 +66,7 @@ function Desktop({
       pullToRefresh={pullToRefresh}
     >
       {children}
-    </DesktopAreas>
+    </LayoutAreas>
   );
 }
 
@@ -78,8 +79,8 @@ export function KidLevelNarrowContentLayout({
     <LayoutVariantChooser
       {...props}
       className={kitClassNames('par-layout-kid-level-narrow-content', className)}
-      mobile={Mobile}
-      desktop={Desktop}
+      mobile={renderMobile}
+      desktop={renderDesktop}
     />
   );
 }

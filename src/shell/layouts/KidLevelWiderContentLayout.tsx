@@ -8,7 +8,7 @@ import type { TitleAction } from '~/shell/chrome/titles/TitleWithActions';
 import { TitleWithBackAction } from '~/shell/chrome/titles/TitleWithBackAction';
 import { LayoutVariantChooser } from '~/shell/screen/LayoutVariantChooser';
 import type { KidLevelLayoutProps } from './kidLevelProps';
-import { DesktopAreas, MobileAreas } from './LayoutAreas';
+import { LayoutAreas } from './LayoutAreas';
 
 interface KidLevelWiderContentLayoutProps extends KidLevelLayoutProps {
   /** On desktops only; elsewhere the notifications stand there. */
@@ -31,7 +31,7 @@ function KidLevelWiderContentMobileLayout({
   children,
 }: KidLevelWiderContentLayoutProps) {
   return (
-    <MobileAreas
+    <LayoutAreas
       title={pageName}
       className={className}
       header={<MobileHeaderContainer title={title} onArrowBackClick={onArrowBackClick} />}
@@ -41,7 +41,7 @@ function KidLevelWiderContentMobileLayout({
       hasMobileBackground={hasMobileBackground}
     >
       {children}
-    </MobileAreas>
+    </LayoutAreas>
   );
 }
 
@@ -57,7 +57,8 @@ function KidLevelWiderContentDesktopLayout({
   children,
 }: KidLevelWiderContentLayoutProps) {
   return (
-    <DesktopAreas
+    <LayoutAreas
+      isDesktop
       title={pageName}
       className={className}
       sideBar={withKidMenu && <KidSideBarContainer disabled={isKidMenuDisabled} />}
@@ -72,7 +73,7 @@ function KidLevelWiderContentDesktopLayout({
       }
     >
       {children}
-    </DesktopAreas>
+    </LayoutAreas>
   );
 }
 

@@ -14,87 +14,53 @@ export interface LayoutProps {
   readonly children?: ReactNode;
 }
 
-interface AreasProps extends Omit<LayoutProps, 'title'> {
-  readonly header: ReactNode;
+interface LayoutAreasProps extends LayoutProps {
+  readonly title: ReactNode;
+  /** A desktop has the same header and selector on every page, and no footer. */
+  readonly isDesktop?: boolean;
+  readonly header?: ReactNode;
   readonly kidsSelector?: ReactNode;
-  readonly sideBar?: ReactNode;
   /** Brings the class of its own area. */
   readonly footer?: ReactNode;
+  readonly hasMobileBackground?: boolean;
+  /** On desktops. */
+  readonly withKidSelector?: boolean;
+  readonly sideBar?: ReactNode;
+  /** Stands above the content and is not pulled with it. */
+  readonly heading?: ReactNode;
+  readonly pullToRefresh?: PullToRefresh;
 }
 
-function LayoutAreas({
+/** The content has the same place at every width, so it keeps what was entered when that changes. */
+export function LayoutAreas({
   className,
-  header,
-  kidsSelector,
+  title,
+  isDesktop = false,
+  withKidSelector = true,
+  header = isDesktop && <ParentsTopBarContainer accountMenuActive={false} />,
+  kidsSelector = isDesktop && withKidSelector && <KidsSelectorDesktopContainer />,
   sideBar,
   topBarSlot,
+  heading,
   footer,
+  hasMobileBackground = false,
+  pullToRefresh,
   children,
-}: AreasProps) {
+}: LayoutAreasProps) {
+  const { content, pullRef } = usePullToRefreshContent({ pullToRefresh, children });
   return (
     <div className={className}>
       <div className="par-layout__area--header">{header}</div>
       <div className="par-layout__area--kids-selector">{kidsSelector}</div>
       <div className="par-layout__area--side-bar">{sideBar}</div>
       <aside className="par-layout__area--top-bar">{topBarSlot}</aside>
-      {children}
-      {footer}
-    </div>
-  );
-}
-
-interface MobileAreasProps extends Omit<AreasProps, 'sideBar'> {
-  readonly title: ReactNode;
-  readonly hasMobileBackground?: boolean;
-  readonly pullToRefresh?: PullToRefresh;
-}
-
-export function MobileAreas({
-  title,
-  hasMobileBackground = false,
-  pullToRefresh,
-  children,
-  ...areas
-}: MobileAreasProps) {
-  const { content, pullRef } = usePullToRefreshContent({ pullToRefresh, children });
-  return (
-    <LayoutAreas {...areas}>
       <MainContent title={title} ref={pullRef} className={hasMobileBackground && 'with-background'}>
-        {content}
-      </MainContent>
-    </LayoutAreas>
-  );
-}
-
-interface DesktopAreasProps extends Omit<AreasProps, 'header' | 'kidsSelector' | 'footer'> {
-  readonly title: ReactNode;
-  readonly withKidSelector?: boolean;
-  readonly pullToRefresh?: PullToRefresh;
-  /** Stands above the content and is not pulled with it. */
-  readonly heading?: ReactNode;
-}
-
-export function DesktopAreas({
-  title,
-  withKidSelector = true,
-  pullToRefresh,
-  heading,
-  children,
-  ...areas
-}: DesktopAreasProps) {
-  const { content, pullRef } = usePullToRefreshContent({ pullToRefresh, children });
-  return (
-    <LayoutAreas
-      {...areas}
-      header={<ParentsTopBarContainer accountMenuActive={false} />}
-      kidsSelector={withKidSelector && <KidsSelectorDesktopContainer />}
-    >
-      <MainContent title={title} ref={pullRef}>
         <div className="par-layout__innerContent">
           {heading}
           {content}
         </div>
       </MainContent>
-    </LayoutAreas>
+      {footer}
+    </div>
   );
 }

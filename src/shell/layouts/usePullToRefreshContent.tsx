@@ -1,7 +1,15 @@
 import { useRef, type ReactNode } from 'react';
 import { PullRefresh, type PullRefreshProps } from '~/shell/scroll/PullRefresh';
 
-export type PullToRefresh = Pick<PullRefreshProps, 'isFetching' | 'onRefresh' | 'onScroll'>;
+export type PullToRefresh = Pick<
+  PullRefreshProps,
+  'isFetching' | 'onRefresh' | 'onScroll' | 'isDisabled'
+>;
+
+/** For a width at which a page isn't pulled: its content stays in the same elements. */
+export function withoutPulling(pull: PullToRefresh | undefined): PullToRefresh | undefined {
+  return pull && { onRefresh: pull.onRefresh, isFetching: false, isDisabled: true };
+}
 
 interface PullToRefreshOptions {
   readonly pullToRefresh?: PullToRefresh | undefined;

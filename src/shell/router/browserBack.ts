@@ -16,6 +16,10 @@ export function useUnsavedInput(isUnsaved: boolean): void {
   }, [isUnsaved]);
 }
 
+export function hasUnsavedInput(): boolean {
+  return unsavedCount > 0;
+}
+
 /** What the router's history notes with an entry of the browser's. The app's first has number 0. */
 interface Entry {
   readonly idx?: number;
@@ -39,7 +43,7 @@ function whenBackInPlace({ location }: BaseHistory, run: () => void): void {
 
 /** Who holds a page is asked before a reload too. Without unsaved input there is nothing to ask. */
 function reloadFreely(event: Event): void {
-  if (unsavedCount === 0) event.stopImmediatePropagation();
+  if (!hasUnsavedInput()) event.stopImmediatePropagation();
 }
 
 interface Place {

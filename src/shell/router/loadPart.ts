@@ -1,10 +1,30 @@
+import { commitWaitingChanges } from '~/state/core/saving/saveQueue';
+import { hasUnsavedInput } from './browserBack';
+
 /** A page that is younger would only miss the same part again, and never come to rest. */
 const SETTLED_AFTER_MS = 5000;
 
 let hasMissedPart = false;
 
+const missedStyles: HTMLLinkElement[] = [];
+
+function noteMissedStyle({ target }: Event): void {
+  if (target instanceof HTMLLinkElement && target.rel === 'stylesheet') missedStyles.push(target);
+}
+globalThis.document?.addEventListener('error', noteMissedStyle, true);
+
+/** The build's loader asks for a style once, and the next time shows the part without it. */
+function fetchMissedStyles(): void {
+  for (const link of missedStyles.splice(0)) link.replaceWith(link.cloneNode());
+}
+
+function hasTypedText(): boolean {
+  const fields = document.querySelectorAll<HTMLInputElement>(':read-write');
+  return hasUnsavedInput() || [...fields].some(({ value }) => value);
+}
+
 async function canReload(): Promise<boolean> {
-  if (performance.now() < SETTLED_AFTER_MS) return false;
+  if (hasTypedText()) return false;
   const options = { method: 'HEAD', cache: 'no-store' } as const;
   return fetch(window.location.pathname, options).then(
     ({ ok }) => ok,
@@ -14,14 +34,19 @@ async function canReload(): Promise<boolean> {
 
 /**
  * Loads a part of the app that is first needed now. A browser never asks again for a script that it
- * once failed to get: when a part is still missing with the connection back, the page itself starts
- * again, at the same address.
+ * once failed to get, and after a release the file is gone: when a part is missing a second time
+ * although there is a connection, the page itself starts again, at the same address.
+ *
+ * `reloadsAtOnce` is for what the parent has asked for, and a page that starts doesn't by itself.
  */
-export async function loadPart<T>(load: () => Promise<T>): Promise<T> {
+export async function loadPart<T>(load: () => Promise<T>, reloadsAtOnce = false): Promise<T> {
+  fetchMissedStyles();
   try {
     return await load();
   } catch (error) {
-    if (hasMissedPart && (await canReload())) {
+    const isDue = reloadsAtOnce || (hasMissedPart && performance.now() >= SETTLED_AFTER_MS);
+    if (isDue && (await canReload())) {
+      await commitWaitingChanges();
       window.location.reload();
       return new Promise<never>(() => {});
     }

@@ -48,10 +48,15 @@ export interface RouteController {
  */
 function createPageLoader() {
   const pages = new Map<string, Promise<PageModule>>();
+  // After a reload the missing page is the first, so a file that is gone for good reloads once.
+  let hasLoadedOne = false;
   return (page: PageEntry): Promise<PageModule> => {
-    const loading = pages.get(page.name) ?? loadPart(page.import);
+    const loading = pages.get(page.name) ?? loadPart(page.import, hasLoadedOne);
     pages.set(page.name, loading);
-    loading.catch(() => pages.delete(page.name));
+    loading.then(
+      () => (hasLoadedOne = true),
+      () => pages.delete(page.name),
+    );
     return loading;
   };
 }

@@ -4,6 +4,7 @@ import type { AppStore } from '~/state/core/growingStore';
 import { getLocationPathname } from '~/state/navigation/routingSelectors';
 import { setRouteParams, type RouteParams } from '~/state/navigation/routingSlice';
 import { hasAuthTokens } from '~/state/session/appSelectors';
+import { loadPart } from './loadPart';
 import type { RouteMatch } from './matchRoute';
 import type { PageLoads } from './pageLoads';
 import type { RouteHook } from './routeTypes';
@@ -40,6 +41,7 @@ function listSteps({ steps, params }: RouteMatch): Step[] {
 export function createHookRunner({ dispatch, getState }: Pick<AppStore, 'dispatch' | 'getState'>) {
   const listeners = new Set<() => void>();
   let known: ReadonlyMap<string, Run> = new Map();
+  let isRetried = false;
 
   function tellListeners(): void {
     for (const listener of listeners) listener();
@@ -51,7 +53,7 @@ export function createHookRunner({ dispatch, getState }: Pick<AppStore, 'dispatc
     isWanted = () => true,
   ): Promise<unknown> {
     try {
-      const hooks = await page.import();
+      const hooks = await (isRetried ? loadPart(page.import, true) : page.import());
       if (!isWanted()) return undefined;
       const thunk = hooks[kind]?.(params);
       if (thunk) await dispatch(thunk);
@@ -118,6 +120,7 @@ export function createHookRunner({ dispatch, getState }: Pick<AppStore, 'dispatc
       retry: () => {
         // Another address is on its way, and runs what it needs.
         if (runs !== known) return;
+        isRetried = true;
         runs = runSteps(match);
         tellListeners();
       },

@@ -14,6 +14,7 @@ const DAMPING = 40;
 export interface PullRefreshProps {
   readonly isFetching: boolean;
   readonly onRefresh: () => void;
+  readonly isDisabled?: boolean;
   /** Hears the scrolling of any element of the page. */
   readonly onScroll?: (event: { readonly target: Element }) => void;
   /** Without it, the content scrolls in a box of its own. */
@@ -74,6 +75,7 @@ function followPull(scroller: HTMLElement, { onPull, onRelease }: PullHandlers):
 export function PullRefresh({
   isFetching,
   onRefresh,
+  isDisabled = false,
   onScroll,
   getScrollContainer,
   className,
@@ -90,10 +92,10 @@ export function PullRefresh({
   });
   useEffect(() => {
     const scroller = findScroller();
-    return scroller
+    return scroller && !isDisabled
       ? followPull(scroller, { onPull: setPulled, onRelease: () => release() })
       : undefined;
-  }, [hasOwnScroll]);
+  }, [hasOwnScroll, isDisabled]);
 
   const hearsScroll = Boolean(onScroll);
   const tellScroll = useEffectEvent((target: Element) => onScroll?.({ target }));

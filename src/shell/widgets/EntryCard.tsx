@@ -9,7 +9,7 @@ import './EntryCard.css';
 
 type EntryCardColor = 'blue' | 'green' | 'neutral';
 
-interface EntryCardProps extends Pick<TransparentButtonProps, 'onClick'> {
+interface EntryCardProps extends Pick<TransparentButtonProps, 'href' | 'onClick'> {
   readonly title: ReactNode;
   /** Only on wide cards. */
   readonly subtitle?: ReactNode;
@@ -48,6 +48,7 @@ export function EntryCard({
   width,
   className,
   testId,
+  href,
   onClick,
 }: EntryCardProps) {
   return (
@@ -61,7 +62,13 @@ export function EntryCard({
       )}
       data-testid={testId}
     >
-      <TransparentButton fillAvailableSpace onClick={onClick} disabled={disabled} testId={testId}>
+      <TransparentButton
+        fillAvailableSpace
+        href={href}
+        onClick={onClick}
+        disabled={disabled}
+        testId={testId}
+      >
         <Card
           className={kitClassNames(
             'par-entry-card__container',

@@ -11,7 +11,7 @@ import { EntryCard } from '~/shell/widgets/EntryCard';
 import type { RootState } from '~/state/core/rootState';
 import { sameValue } from '~/state/core/sameValue';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
-import { openProfileSection } from '~/state/navigation/openers/sections';
+import { findSectionPath, openProfileSection } from '~/state/navigation/openers/sections';
 import { getRuleCardLabel, type RuleCardLabel } from './ruleCardLabel';
 import { getRuleLooks } from './ruleTexts';
 import { getVisibleRules } from './visibleRules';
@@ -66,6 +66,7 @@ function ProfileRuleCard({
   const dispatch = useAppDispatch();
   const { isMobile } = useScreenSize();
   const label = useSelector((state: RootState) => getRuleCardLabel(state, profileId, section));
+  const path = useSelector((state: RootState) => findSectionPath(state, profileId, section));
   const { name, description, icon, iconFamily } = getRuleLooks()[section];
   return (
     <EntryCard
@@ -78,6 +79,7 @@ function ProfileRuleCard({
       compact={isMobile}
       width="100%"
       testId={`ProfileRuleCard__${section}`}
+      href={path && `#${path}`}
       onClick={() => dispatch(openProfileSection(profileId)(section))}
     />
   );

@@ -1,4 +1,6 @@
+import { useEffect } from 'react';
 import { useSelector } from 'react-redux';
+import { FORM_NAME } from '~/config/screens/sections';
 import { translate } from '~/config/translate';
 import { Button } from '~/kit/buttons/Button';
 import { ButtonType } from '~/kit/buttons/buttonType';
@@ -8,6 +10,7 @@ import { trackButtonClick } from '~/observers/track';
 import { InviteAdditionalParentForm } from '~/shell/forms/InviteAdditionalParentForm';
 import { TrackablePage } from '~/shell/router/TrackablePage';
 import { isCreatingInvitation } from '~/state/account/invitations/invitationsSelectors';
+import { destroyForm } from '~/state/core/form/formSlice';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { completeSchoolOnboarding } from './onboardingNavigation';
 import { OnboardingStep } from './OnboardingStep';
@@ -16,6 +19,11 @@ import { inviteCoparent } from './onboardingThunks';
 function AddCoparentPage() {
   const dispatch = useAppDispatch();
   const isInviting = useSelector(isCreatingInvitation);
+  // A desktop has another frame around the form: the address lasts as long as the page.
+  useEffect(
+    () => () => void dispatch(destroyForm({ form: FORM_NAME.inviteAdditionalParent })),
+    [dispatch],
+  );
 
   const invite = (email: string) => {
     trackButtonClick(GenericPageNames.SchoolOnboardingAddParent, ButtonNames.Invite);
@@ -36,6 +44,7 @@ function AddCoparentPage() {
       <InviteAdditionalParentForm
         emailLabel={translate('Email')}
         submitButtonLabel={translate('Invite')}
+        keepsValues
         onSubmit={({ email }) => invite(email)}
       >
         <Button

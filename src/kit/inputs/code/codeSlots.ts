@@ -6,8 +6,9 @@ export interface CodeFormat {
   charactersByInput: number;
 }
 
+/** Full-width digits and letters, as Japanese and Chinese keyboards type them, count as plain ones. */
 export function keepAdmitted(text: string, type: CodeType): string {
-  return text.replace(type === 'numeric' ? /[^0-9]/g : /[^A-Za-z0-9]/g, '');
+  return text.normalize('NFKC').replace(type === 'numeric' ? /[^0-9]/g : /[^A-Za-z0-9]/g, '');
 }
 
 /** Exactly `fragments` slots, whatever the caller holds. */

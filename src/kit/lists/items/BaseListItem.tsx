@@ -8,6 +8,7 @@ import './BaseListItem.css';
 export interface BaseListItemProps extends ThreeColumnLayoutProps {
   /** Makes the whole row one button. */
   onClick?: TransparentButtonProps['onClick'];
+  href?: TransparentButtonProps['href'];
   disabled?: boolean;
   borderRadius?: '100' | '200' | '300' | '400' | '500' | '600' | '700' | '800';
   backgroundColor?: 'white' | 'brand-200' | 'brand-neutral-100';
@@ -17,6 +18,7 @@ export interface BaseListItemProps extends ThreeColumnLayoutProps {
 export function BaseListItem({
   variant = 'single-row',
   onClick,
+  href,
   disabled,
   borderRadius,
   backgroundColor,
@@ -35,7 +37,7 @@ export function BaseListItem({
         {...layout}
         variant={variant}
         testId={testId}
-        renderAs={onClick ? asRowButton(onClick, disabled) : renderAs}
+        renderAs={onClick ? asRowButton(onClick, disabled, href) : renderAs}
         className={kitClassNames(
           'rck-base-list-item',
           borderRadius && `rck-base-list-item--border-radius-${borderRadius}`,

@@ -10,6 +10,7 @@ import './MenuListItem.css';
 type RowProps = Pick<
   BaseListItemProps,
   | 'onClick'
+  | 'href'
   | 'disabled'
   | 'renderAs'
   | 'id'
@@ -39,6 +40,7 @@ export function MenuListItem({
   color,
   ellipses = false,
   onClick,
+  href,
   disabled,
   renderAs,
   id,
@@ -59,6 +61,7 @@ export function MenuListItem({
       variant="single-row"
       padding="16"
       disabled={disabled}
+      href={href}
       onClick={onClick}
       renderAs={renderAs}
       borderRadius="100"

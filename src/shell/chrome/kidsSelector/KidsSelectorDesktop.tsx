@@ -1,4 +1,5 @@
 import { useEffect, useRef } from 'react';
+import { getSectionHref } from '~/config/screens/paths';
 import { translate } from '~/config/translate';
 import { kitClassNames } from '~/kit/base/classNames';
 import { Icon } from '~/kit/icons/Icon';
@@ -23,6 +24,7 @@ export function KidsSelectorDesktop({
   profiles,
   isHomeActive,
   activeItemId,
+  section,
   onClickHome,
   onClickProfile,
   onAddProfile,
@@ -34,7 +36,7 @@ export function KidsSelectorDesktop({
   const arrows = useScrollArrows(list);
   const [chosenId, choose] = usePromptChoice(isHomeActive ? undefined : activeItemId);
   const isHomeChosen = chosenId === undefined;
-  useFocusScrollIntoView(list, 'button');
+  useFocusScrollIntoView(list, '[role="menuitem"]');
 
   useEffect(() => {
     revealCurrentItem(list.current);
@@ -58,6 +60,7 @@ export function KidsSelectorDesktop({
                 className="par-kids-selector-desktop__icon"
               />
             }
+            href="#/"
             onClick={() => choose(undefined, () => onClickHome({ layout }))}
           />
           <ScrollArrow position="top" isVisible={arrows.showTopArrow} onClick={arrows.scrollUp} />
@@ -72,6 +75,7 @@ export function KidsSelectorDesktop({
                 key={profile.id}
                 profile={profile}
                 isActive={chosenId === profile.id}
+                href={getSectionHref(section, profile.id)}
                 onClick={() => choose(profile.id, () => onClickProfile({ profile, layout }))}
               />
             ))}

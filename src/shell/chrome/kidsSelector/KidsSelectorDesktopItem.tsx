@@ -14,6 +14,7 @@ interface KidsSelectorDesktopItemProps {
   readonly label: string;
   /** Leaves the picture to speak for itself until it is pointed at. */
   readonly showLabelInTooltip?: boolean;
+  readonly href: string;
   readonly onClick: () => void;
 }
 
@@ -22,6 +23,7 @@ export function KidsSelectorDesktopItem({
   topElement,
   label,
   showLabelInTooltip = false,
+  href,
   onClick,
 }: KidsSelectorDesktopItemProps) {
   return (
@@ -34,6 +36,7 @@ export function KidsSelectorDesktopItem({
           'par-kids-selector-desktop__item',
           isActive && 'par-kids-selector-desktop__item--active',
         )}
+        href={href}
         onClick={onClick}
       >
         <span className="par-kids-selector-desktop__item-content" aria-hidden>

@@ -6,12 +6,14 @@ import { getProfileStatusIcon } from './profileStatusIcon';
 interface KidsSelectorDesktopProfileItemProps {
   readonly profile: KidsSelectorProfile;
   readonly isActive: boolean;
+  readonly href: string;
   readonly onClick: (profile: KidsSelectorProfile) => void;
 }
 
 export function KidsSelectorDesktopProfileItem({
   profile,
   isActive,
+  href,
   onClick,
 }: KidsSelectorDesktopProfileItemProps) {
   const { name, pictureUrl, statusToDisplay } = profile;
@@ -28,6 +30,7 @@ export function KidsSelectorDesktopProfileItem({
         src: pictureUrl ?? undefined,
         icon: badge && cloneElement(badge.icon, { className }),
       }}
+      href={href}
       onClick={() => onClick(profile)}
     />
   );

@@ -1,6 +1,7 @@
-import { useEffect, useLayoutEffect, useMemo, useRef } from 'react';
+import { useEffect, useEffectEvent, useLayoutEffect, useMemo, useRef } from 'react';
 import { mergeRefs } from 'react-aria/mergeRefs';
 import { debounce } from '~/config/async/timers';
+import { getSectionHref } from '~/config/screens/paths';
 import { translate } from '~/config/translate';
 import { kitClassNames } from '~/kit/base/classNames';
 import { Icon } from '~/kit/icons/Icon';
@@ -28,17 +29,24 @@ type StripProps = Pick<
 function useKeptScroll(props: StripProps) {
   const { activeItemId, isActiveItemNew, kidSelectorScrollPosition, onScrollChange } = props;
   const strip = useRef<HTMLElement>(null);
-  const first = useRef({ activeItemId, position: kidSelectorScrollPosition });
+  const hasBegun = useRef(false);
 
+  const place = useEffectEvent((element: HTMLElement) => {
+    if (hasBegun.current) {
+      if (!activeItemId || isActiveItemNew) revealCurrentItem(element);
+    } else if (activeItemId) {
+      if (kidSelectorScrollPosition) element.scrollLeft = kidSelectorScrollPosition;
+      // WebKit drops a smooth scroll that follows another in the same frame.
+      if (isActiveItemNew || kidSelectorScrollPosition === null)
+        revealCurrentItem(element, 'instant');
+    } else if (kidSelectorScrollPosition) {
+      // The home's own item is the first, so there the strip stays at its start.
+      onScrollChange(0);
+    }
+    hasBegun.current = true;
+  });
   useLayoutEffect(() => {
-    const { activeItemId: firstId, position } = first.current;
-    // On the family's home there is nothing to do, and asking would lay out the page once more.
-    if (strip.current && position) strip.current.scrollLeft = position;
-    else if (firstId && position === null) revealCurrentItem(strip.current, 'instant');
-  }, []);
-
-  useLayoutEffect(() => {
-    if (activeItemId && isActiveItemNew) revealCurrentItem(strip.current);
+    if (strip.current) place(strip.current);
   }, [activeItemId, isActiveItemNew]);
 
   // A turned phone may have had room for all of them, which puts the strip back to its start.
@@ -65,7 +73,7 @@ export function KidsSelectorMobile(props: KidsSelectorMobileProps) {
   const isWaiting = props.isLoading && profiles.length === 0;
   const { strip, keepPosition } = useKeptScroll(props);
   const [chosenId, choose] = usePromptChoice(isHomeActive ? undefined : activeItemId);
-  useFocusScrollIntoView(strip, 'button');
+  useFocusScrollIntoView(strip, '[role="menuitem"]');
 
   return (
     <nav
@@ -80,6 +88,7 @@ export function KidsSelectorMobile(props: KidsSelectorMobileProps) {
       <KidsSelectorMobileItem
         isActive={chosenId === undefined}
         label={translate('My family')}
+        href="#/"
         onClick={() => choose(undefined, () => onClickHome({ layout }))}
       />
       {profiles.map((profile) => (
@@ -87,6 +96,7 @@ export function KidsSelectorMobile(props: KidsSelectorMobileProps) {
           key={profile.id}
           profile={profile}
           isActive={chosenId === profile.id}
+          href={getSectionHref(props.section, profile.id)}
           onClick={() => choose(profile.id, () => onClickProfile({ profile, layout }))}
         />
       ))}

@@ -15,6 +15,7 @@ interface KidsSelectorMobileItemProps {
   readonly label: string;
   readonly leftElement?: ReactElement | AvatarContent | undefined;
   readonly color?: 'warning' | 'error' | undefined;
+  readonly href: string;
   readonly onClick: () => void;
 }
 
@@ -23,6 +24,7 @@ export const KidsSelectorMobileItem = memo(function KidsSelectorMobileItem({
   label,
   leftElement,
   color,
+  href,
   onClick,
 }: KidsSelectorMobileItemProps) {
   return (
@@ -35,6 +37,7 @@ export const KidsSelectorMobileItem = memo(function KidsSelectorMobileItem({
         isActive && 'par-kids-selector-mobile__item--active',
         color && `par-kids-selector-mobile__item--color-${color}`,
       )}
+      href={href}
       onClick={onClick}
     >
       <span className="par-kids-selector-mobile__item-content">

@@ -5,6 +5,7 @@ import { getProfileStatusIcon } from './profileStatusIcon';
 interface KidsSelectorMobileProfileItemProps {
   readonly profile: KidsSelectorProfile;
   readonly isActive: boolean;
+  readonly href: string;
   readonly onClick: (profile: KidsSelectorProfile) => void;
 }
 
@@ -12,6 +13,7 @@ interface KidsSelectorMobileProfileItemProps {
 export function KidsSelectorMobileProfileItem({
   profile,
   isActive,
+  href,
   onClick,
 }: KidsSelectorMobileProfileItemProps) {
   const { name, pictureUrl, statusToDisplay } = profile;
@@ -22,6 +24,7 @@ export function KidsSelectorMobileProfileItem({
       label={name}
       leftElement={badge?.icon ?? { text: name, src: pictureUrl ?? undefined }}
       color={badge?.itemColor}
+      href={href}
       onClick={() => onClick(profile)}
     />
   );

@@ -65,6 +65,7 @@ export function mapKidsSelectorState(state: RootState) {
     isLoading,
     isHomeActive: activeItemId === undefined,
     activeItemId,
+    section: getActiveNavSection(state),
     isActiveItemNew: isJustOpened(state, current?.id),
     kidSelectorScrollPosition: state.ui.kidSelectorScrollPosition,
   };

@@ -1,4 +1,4 @@
-import type { NavSection } from '~/config/screens/paths';
+import { getSectionHref, type NavSection } from '~/config/screens/paths';
 import { translate } from '~/config/translate';
 import { kitClassNames } from '~/kit/base/classNames';
 import { Icon } from '~/kit/icons/Icon';
@@ -14,6 +14,7 @@ import { usePromptChoice } from '~/shell/chrome/usePromptChoice';
 import './KidSideBar.css';
 
 interface KidSideBarProps {
+  readonly profileId: number | undefined;
   readonly profileName: string;
   readonly selectedOption: NavSection;
   readonly onClickEditProfile: () => void;
@@ -23,6 +24,7 @@ interface KidSideBarProps {
 }
 
 export function KidSideBar({
+  profileId,
   profileName,
   selectedOption,
   onClickEditProfile,
@@ -69,6 +71,7 @@ export function KidSideBar({
               title={title}
               disabled={disabled}
               isSelected={key === chosenOption}
+              href={getSectionHref(key, profileId)}
               onClick={() => choose(key, () => onClickMenuOption(key))}
             />
           ))}

@@ -18,6 +18,7 @@ const KidSideBar = desktopOnly(
 function mapState(state: RootState) {
   const section = getActiveNavSection(state);
   return {
+    profileId: getCurrentProfile(state)?.id,
     profileName: getCurrentProfile(state)?.name ?? '',
     // The bar has no such tab.
     selectedOption: section === 'more' ? 'dashboard' : section,

@@ -1,4 +1,4 @@
-import type { NavSection } from '~/config/screens/paths';
+import { getSectionHref, type NavSection } from '~/config/screens/paths';
 import { translate } from '~/config/translate';
 import { kitClassNames } from '~/kit/base/classNames';
 import { TransparentButton } from '~/kit/buttons/TransparentButton';
@@ -11,6 +11,7 @@ import './MobileNavigationBar.css';
 
 export interface MobileNavigationBarProps {
   readonly isMenuVisible?: boolean;
+  readonly profileId?: number | undefined;
   readonly selectedItem: NavSection;
   readonly onClickMenuOption: (key: NavSection) => void;
   readonly className?: string | undefined;
@@ -18,6 +19,7 @@ export interface MobileNavigationBarProps {
 
 export function MobileNavigationBar({
   isMenuVisible = true,
+  profileId,
   selectedItem,
   onClickMenuOption,
   className,
@@ -41,6 +43,7 @@ export function MobileNavigationBar({
               aria-label={title}
               aria-current={isSelected ? 'page' : undefined}
               className="par-mobile-navigation-bar__button"
+              href={getSectionHref(key, profileId)}
               onClick={() => choose(key, () => onClickMenuOption(key))}
             >
               <span

@@ -10,7 +10,7 @@ import { MobileNavigationBar, type MobileNavigationBarProps } from './MobileNavi
 import { useBinding } from '~/shell/chrome/useBinding';
 
 function mapState(state: RootState) {
-  return { selectedItem: getActiveNavSection(state) };
+  return { profileId: getCurrentProfile(state)?.id, selectedItem: getActiveNavSection(state) };
 }
 
 function mapDispatch(dispatch: AppDispatch) {

@@ -86,15 +86,26 @@ const DESTINATIONS: Readonly<Record<RuleSection | ProfileSection, Destination>> 
   studentActivityTimeline: schoolSection(ButtonNames.StudentTimelineNavigation, '/school/timeline'),
 };
 
+/** Where a rule or another section of a child stands; none for one that can't be opened. */
+export function findSectionPath(
+  state: RootState,
+  profileId: ProfileId,
+  section: RuleSection | ProfileSection,
+): string | undefined {
+  const { path } = DESTINATIONS[section];
+  const found = typeof path === 'string' ? path : path(state, profileId);
+  return found === null ? undefined : `/profiles/${profileId}${found}`;
+}
+
 /** Opens a rule or another section of a child. One that can't be opened leaves the parent here. */
 export function openProfileSection(profileId: ProfileId) {
   return (section: RuleSection | ProfileSection): AppThunk =>
     (dispatch, getState) => {
-      const { path, track, needsTime = false } = DESTINATIONS[section];
+      const { track, needsTime = false } = DESTINATIONS[section];
       track(profileId);
       if (needsTime) dispatch(updateCurrentTime());
-      const found = typeof path === 'string' ? path : path(getState(), profileId);
-      if (found !== null) dispatch(goTo(`/profiles/${profileId}${found}`));
+      const path = findSectionPath(getState(), profileId, section);
+      if (path) dispatch(goTo(path));
     };
 }
 

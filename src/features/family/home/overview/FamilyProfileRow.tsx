@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import { shallowEqual, useSelector } from 'react-redux';
+import { getSectionHref } from '~/config/screens/paths';
 import { AvatarSize } from '~/kit/icons/avatarSize';
 import { Icon } from '~/kit/icons/Icon';
 import { IconColor, IconFamily, IconSize, IconType } from '~/kit/icons/iconType';
@@ -60,6 +61,7 @@ export const FamilyProfileRow = memo(function FamilyProfileRow({
       testId={`profile-${profileId}`}
       variant="single-row"
       columnGap={16}
+      href={action === 'navigate_to_dashboard' ? getSectionHref('dashboard', profileId) : undefined}
       onClick={() => onClick(profileId, action)}
     >
       <ThreeColumnLayout.Left>

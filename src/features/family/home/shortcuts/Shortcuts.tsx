@@ -11,6 +11,7 @@ import { useMediaQuery } from '~/shell/screen/useMediaQuery';
 import { EntryCard } from '~/shell/widgets/EntryCard';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { openProtectADevice } from '~/state/navigation/openers/profiles';
+import { showApiErrorToast } from '~/state/navigation/toasts/apiErrorToastThunks';
 import { openParentingTips, pauseFamily } from './shortcutThunks';
 import './Shortcuts.css';
 
@@ -106,13 +107,14 @@ function ShortcutsRow({ shortcuts }: { readonly shortcuts: readonly ReactElement
 }
 
 export function Shortcuts() {
+  const dispatch = useAppDispatch();
   const [isPauseOpen, setIsPauseOpen] = useState(false);
   const shortcuts = useShortcuts(() => setIsPauseOpen(true));
   const { value: FamilyPauseSheet } = useLoaded(
     isPauseOpen ? loadFamilyPause : undefined,
     (error) => {
       setIsPauseOpen(false);
-      reportError(error);
+      dispatch(showApiErrorToast(error));
     },
   );
 
