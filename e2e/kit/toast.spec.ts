@@ -49,3 +49,24 @@ test('stands at its edge, inside a narrow window', async ({ page }) => {
   const desktop = await sent(page).boundingBox();
   expect([desktop?.x, desktop?.width]).toEqual([1440 - 16 - 784, 784]);
 });
+
+test('waits for the pointer and for the focus, and gives the focus back', async ({ page }) => {
+  await send(page, 'Send');
+  await sent(page).hover();
+  await page.clock.runFor(10_000);
+  await expect(sent(page)).toHaveCount(1);
+
+  const close = sent(page).getByRole('button', { name: 'close' });
+  await close.focus();
+  await page.mouse.move(0, 0);
+  await page.clock.runFor(10_000);
+  await close.press('Enter');
+  await expect(sent(page)).toHaveCount(0);
+  await expect(page.getByRole('button', { name: 'Send', exact: true })).toBeFocused();
+
+  await send(page, 'Send');
+  await sent(page).hover();
+  await page.mouse.move(0, 0);
+  await page.clock.runFor(4100);
+  await expect(sent(page)).toHaveCount(0);
+});

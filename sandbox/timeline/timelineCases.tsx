@@ -222,6 +222,7 @@ const CALL = { name: 'Oma Helga', social_contact_id: NUMBER };
 function contactCase(
   type: EventType,
   icon: EventRow['icon'],
+  iconText: string,
   row: Partial<EventRow> = {},
 ): TimelineCase {
   const [name = ''] = Object.entries(EVENT_TYPE).find(([, code]) => code === type) ?? [];
@@ -237,6 +238,7 @@ function contactCase(
     around: TABLET,
     row: {
       icon,
+      iconText,
       title: 'Oma Helga',
       ...(isSms ? { bubble: { text: 'Pancakes on Sunday?' } } : { timeSpent: '6min' }),
       sublabel: NUMBER,
@@ -250,30 +252,42 @@ const BLOCKED_CALL = { isUrgent: true, label: { text: 'Blocked call', level: 'da
 const BLOCKED_SMS = { isUrgent: true, label: { text: 'Blocked SMS', level: 'danger' } } as const;
 
 const CONTACT_CASES: readonly TimelineCase[] = [
-  contactCase(EVENT_TYPE.CallsIncoming, <CallIncomingActivityIcon color="success" />),
-  contactCase(EVENT_TYPE.CallsOutgoing, <CallOutgoingActivityIcon color="success" />),
-  contactCase(EVENT_TYPE.CallsMissed, <CallMissedActivityIcon color="warning" />),
-  contactCase(EVENT_TYPE.CallsUnanswered, <AppActivityIcon />),
+  contactCase(
+    EVENT_TYPE.CallsIncoming,
+    <CallIncomingActivityIcon color="success" />,
+    'Incoming call',
+  ),
+  contactCase(
+    EVENT_TYPE.CallsOutgoing,
+    <CallOutgoingActivityIcon color="success" />,
+    'Outgoing call',
+  ),
+  contactCase(EVENT_TYPE.CallsMissed, <CallMissedActivityIcon color="warning" />, 'Missed call'),
+  contactCase(EVENT_TYPE.CallsUnanswered, <AppActivityIcon />, 'Unanswered call'),
   contactCase(
     EVENT_TYPE.CallsBlockedIncoming,
     <CallIncomingActivityIcon color="danger" />,
+    'Incoming call',
     BLOCKED_CALL,
   ),
   contactCase(
     EVENT_TYPE.CallsBlockedOutgoing,
     <CallOutgoingActivityIcon color="danger" />,
+    'Outgoing call',
     BLOCKED_CALL,
   ),
-  contactCase(EVENT_TYPE.SmsIncoming, <SmsIncomingActivityIcon color="primary" />),
-  contactCase(EVENT_TYPE.SmsOutgoing, <SmsOutgoingActivityIcon color="primary" />),
+  contactCase(EVENT_TYPE.SmsIncoming, <SmsIncomingActivityIcon color="primary" />, 'Incoming SMS'),
+  contactCase(EVENT_TYPE.SmsOutgoing, <SmsOutgoingActivityIcon color="primary" />, 'Outgoing SMS'),
   contactCase(
     EVENT_TYPE.SmsBlockedIncoming,
     <SmsIncomingActivityIcon color="danger" />,
+    'Incoming SMS',
     BLOCKED_SMS,
   ),
   contactCase(
     EVENT_TYPE.SmsBlockedOutgoing,
     <SmsOutgoingActivityIcon color="danger" />,
+    'Outgoing SMS',
     BLOCKED_SMS,
   ),
   {
@@ -282,6 +296,7 @@ const CONTACT_CASES: readonly TimelineCase[] = [
     around: { contact: { name: 'Grandma' } },
     row: {
       icon: <CallIncomingActivityIcon color="success" />,
+      iconText: 'Incoming call',
       title: 'Grandma',
       sublabel: NUMBER,
     },
@@ -290,7 +305,11 @@ const CONTACT_CASES: readonly TimelineCase[] = [
     name: 'A call from a hidden number that a contact matches',
     event: { type: EVENT_TYPE.Calls, subtype: EVENT_TYPE.CallsMissed, name: '<hidden>' },
     around: { contact: { name: 'Grandma' } },
-    row: { icon: <CallMissedActivityIcon color="warning" />, title: 'Hidden Number' },
+    row: {
+      icon: <CallMissedActivityIcon color="warning" />,
+      iconText: 'Missed call',
+      title: 'Hidden Number',
+    },
   },
   {
     name: 'A call whose number is hidden',
@@ -300,7 +319,11 @@ const CONTACT_CASES: readonly TimelineCase[] = [
       name: 'Unknown',
       social_contact_id: '<hidden>',
     },
-    row: { icon: <CallMissedActivityIcon color="warning" />, title: 'Hidden Number' },
+    row: {
+      icon: <CallMissedActivityIcon color="warning" />,
+      iconText: 'Missed call',
+      title: 'Hidden Number',
+    },
   },
   {
     name: 'A message of which only the number is known',
@@ -310,12 +333,17 @@ const CONTACT_CASES: readonly TimelineCase[] = [
       social_contact_id: NUMBER,
       text: '{}',
     },
-    row: { icon: <SmsIncomingActivityIcon color="primary" />, title: NUMBER, ...MENU },
+    row: {
+      icon: <SmsIncomingActivityIcon color="primary" />,
+      iconText: 'Incoming SMS',
+      title: NUMBER,
+      ...MENU,
+    },
   },
   {
     name: 'A message that nobody knows the direction of',
     event: { ...CALL, type: EVENT_TYPE.Sms },
-    row: { icon: <AppActivityIcon />, title: 'Oma Helga' },
+    row: { icon: <AppActivityIcon />, iconText: 'SMS', title: 'Oma Helga' },
   },
 ];
 

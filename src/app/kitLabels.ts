@@ -8,6 +8,7 @@ export const readKitLabels = (): KitLabels => ({
   clear: translate('Clear'),
   close: translate('Close'),
   editProfile: translate('Edit profile'),
+  flagged: translate('Flagged message:'),
   goToSlide: translate('Go to slide {{index}}'),
   help: translate('Help'),
   hidePassword: translate('Hide password'),
@@ -27,4 +28,5 @@ export const readKitLabels = (): KitLabels => ({
   showPassword: translate('Show password'),
   slide: translate('{{index}} / {{slidesLength}}'),
   transcription: translate('Transcription'),
+  voiceAudio: translate('Voice audio'),
 });

@@ -1,4 +1,5 @@
 import type { Middleware } from '@reduxjs/toolkit';
+import { getReadingTime } from '~/kit/overlay/toast/readingTime';
 import { ToastManager } from '~/kit/overlay/toast/toastManager';
 import { openDrawer } from '~/state/navigation/drawerSlice';
 import { showToast, TOAST_ICON_TICK } from '~/state/navigation/toasts/toastSlice';
@@ -9,7 +10,8 @@ let isSuccessShown = false;
 function deliver({ title, texts, type }: ToastDescriptor): void {
   const paragraphs = texts.map((text) => <p key={text}>{text}</p>);
   isSuccessShown = type === TOAST_ICON_TICK;
-  ToastManager.getInstance().send(title, paragraphs, type);
+  const timeout = getReadingTime([title, ...texts].join(''));
+  ToastManager.getInstance().send(title, paragraphs, type, undefined, undefined, timeout);
 }
 
 /** Draws the toasts that the store is asked to show, once the dispatch has ended. */

@@ -15,6 +15,17 @@ async function chooseRange(page: Page, name: string): Promise<void> {
   await expect(range(page)).toBeFocused();
 }
 
+test('a longer range opens at today too', async ({ page, signIn }) => {
+  await page.setViewportSize({ width: 390, height: 1400 });
+  await signIn(SCREEN_TIME);
+  for (const days of [7, 30]) {
+    await chooseRange(page, `Last ${days} days`);
+    const bars = chart(page).locator('.par-stacked-bar-chart__slot');
+    await expect(bars).toHaveCount(days);
+    await expect(bars.last()).toBeInViewport();
+  }
+});
+
 test.describe('from another time zone', () => {
   test.use({ timezoneId: 'America/Los_Angeles' });
 

@@ -37,6 +37,7 @@ export function Page() {
   const src = tenant.tenant.dashboard.wizard.forget_password_link;
   return (
     <SignedOutPageLayout
+      name={translate('Log in')}
       picture={<img className="par-lock-screen__corner" src={cornerPicture} alt="" />}
     >
       <div className="par-lock-screen">

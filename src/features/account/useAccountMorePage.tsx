@@ -1,4 +1,5 @@
 import { useSelector } from 'react-redux';
+import { translate } from '~/config/translate';
 import { ButtonNames } from '~/observers/names/buttons';
 import { GenericPageNames } from '~/observers/names/pages';
 import { trackButtonClick } from '~/observers/track';
@@ -14,11 +15,12 @@ import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { openNotificationsCenter } from '~/state/navigation/openers/alerts';
 import './AccountMorePage.css';
 
-function AccountMoreTitleLogo() {
+function AccountMoreTitle({ hasLogo }: { readonly hasLogo: boolean }) {
   return (
-    <h1 className="par-account-more__title">
-      <BrandLogoImage />
-    </h1>
+    <div className="par-account-more__title">
+      <h1 className="rck-screen-reader-text">{translate('More')}</h1>
+      {hasLogo && <BrandLogoImage />}
+    </div>
   );
 }
 
@@ -39,7 +41,7 @@ export function useAccountMorePage() {
   return {
     isDesktop,
     menuLayout: isDesktop ? 'desktop' : 'mobile',
-    title: isDesktop ? undefined : <AccountMoreTitleLogo />,
+    title: <AccountMoreTitle hasLogo={!isDesktop} />,
     titleAction: isDesktop ? undefined : notifications,
   } as const;
 }

@@ -4,6 +4,7 @@ const ENGLISH = {
   clear: 'Clear',
   close: 'Close',
   editProfile: 'Edit profile',
+  flagged: 'Flagged message:',
   /** "{{index}}" and "{{slidesLength}}" are filled in, here and in `slide`. */
   goToSlide: 'Go to slide {{index}}',
   help: 'Help',
@@ -24,6 +25,7 @@ const ENGLISH = {
   showPassword: 'Show password',
   slide: '{{index}} / {{slidesLength}}',
   transcription: 'Transcription',
+  voiceAudio: 'Voice audio',
 };
 
 export type KitLabels = Readonly<typeof ENGLISH>;

@@ -19,6 +19,8 @@ interface CheckboxProps extends AriaAttributes {
   /** Wins over `children`. */
   label?: ReactNode;
   children?: ReactNode;
+  /** With it the text toggles the box too. */
+  id?: string;
   name?: string;
   disabled?: boolean;
   block?: boolean;
@@ -35,6 +37,7 @@ export function Checkbox({
   onClick,
   label,
   children,
+  id,
   name,
   disabled = false,
   block = false,
@@ -57,8 +60,8 @@ export function Checkbox({
 
   return (
     <label
-      // Never without a target: the text names the box, only the box itself toggles.
-      htmlFor={name ?? ''}
+      // Never without a target: in a row that can be pressed, the text belongs to the row.
+      htmlFor={id ?? name ?? ''}
       className={kitClassNames(
         className,
         'rck-checkbox',
@@ -81,6 +84,7 @@ export function Checkbox({
           {...pickAriaProps(otherProps)}
           type="checkbox"
           className="rck-checkbox__input"
+          id={id}
           name={name}
           checked={checked}
           disabled={disabled}

@@ -82,7 +82,7 @@ function MessageContent({ message, translations }: MessageProps): ReactNode {
 }
 
 function Entry({ message, translations }: MessageProps) {
-  const { highlight } = message;
+  const { highlight, isAudioTranscription } = message;
   return (
     <div
       className={kitClassNames(
@@ -90,6 +90,10 @@ function Entry({ message, translations }: MessageProps) {
         highlight && `rck-conversation__entry--highlight-${highlight}`,
       )}
     >
+      {highlight && <span className="rck-screen-reader-text">{kitLabels().flagged}</span>}
+      {isAudioTranscription && (
+        <span className="rck-screen-reader-text">{kitLabels().voiceAudio}</span>
+      )}
       <MessageContent message={message} translations={translations} />
       {highlight && (
         <Icon

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { useLayoutEffect, useRef, type ReactNode } from 'react';
 import { kitClassNames } from '~/kit/base/classNames';
 import { kitLabels } from '~/kit/base/kitLabels';
 import { kitTestId } from '~/kit/base/testIds';
@@ -49,12 +49,20 @@ export function SelectionBar({
   testId,
   className = '',
 }: SelectionBarProps) {
+  const bar = useRef<HTMLDivElement>(null);
+  // At either end the arrow that was pressed is hidden, and the other one takes its focus.
+  useLayoutEffect(() => {
+    const [previous, next] = bar.current?.querySelectorAll('button') ?? [];
+    if (!hasNext && document.activeElement === next) previous?.focus();
+    if (!hasPrev && document.activeElement === previous) next?.focus();
+  }, [hasPrev, hasNext]);
+
   return (
     <div
       className={kitClassNames(className, 'rck-selectionbar')}
       data-testid={kitTestId('SelectionBar', testId)}
     >
-      <div className="rck-selectionbar__content">
+      <div ref={bar} className="rck-selectionbar__content">
         <StepButton
           icon={IconType.angleLeft}
           label={kitLabels().previous}
@@ -62,7 +70,9 @@ export function SelectionBar({
           onClick={onClickPrev}
         />
         <InstructionBlock className="rck-selectionbar__content__title" block={false}>
-          {title}
+          <span aria-live="polite" aria-atomic>
+            {title}
+          </span>
         </InstructionBlock>
         <StepButton
           icon={IconType.angleRight}

@@ -2,6 +2,7 @@ import { NO_BIRTHDAY } from '~/config/codes/devices';
 import { formatBirthYear } from '~/config/dates/birthDate';
 import { serviceNow } from '~/config/dates/serviceClock';
 import { DropdownOption } from '~/kit/overlay/dropdown/DropdownOption';
+import { DropdownMenuPlacement } from '~/kit/overlay/dropdown/dropdownTypes';
 import { SelectField } from './SelectField';
 
 const OLDEST_AGE = 100;
@@ -37,6 +38,7 @@ export function BirthYearSelect({ value, testId = 'birthDate', ...field }: Birth
       {...field}
       text={formatBirthYear(value).slice(0, YEAR_LENGTH)}
       maxHeight={200}
+      menuPlacement={DropdownMenuPlacement.top}
       testId={testId}
     >
       {renderBirthYearOptions(value)}

@@ -4,7 +4,7 @@ import { Icon } from '~/kit/icons/Icon';
 import { IconType } from '~/kit/icons/iconType';
 import { Dropdown } from '~/kit/overlay/dropdown/Dropdown';
 import type { DropdownOptionProps } from '~/kit/overlay/dropdown/DropdownOption';
-import { DropdownMenuPlacement } from '~/kit/overlay/dropdown/dropdownTypes';
+import type { DropdownMenuPlacement } from '~/kit/overlay/dropdown/dropdownTypes';
 import { Text } from '~/kit/text/Text';
 
 interface SelectFieldProps {
@@ -17,6 +17,8 @@ interface SelectFieldProps {
   /** Stands before the text. */
   readonly icon?: ReactElement<{ className?: string }>;
   readonly maxHeight?: number;
+  /** Below the field unless told, or where the room is. */
+  readonly menuPlacement?: DropdownMenuPlacement;
   readonly testId: string;
   readonly onChange: (value: string) => void;
   readonly children: readonly ReactElement<DropdownOptionProps>[];
@@ -30,6 +32,7 @@ export function SelectField({
   placeholder,
   icon,
   maxHeight,
+  menuPlacement,
   testId,
   onChange,
   children,
@@ -53,7 +56,7 @@ export function SelectField({
             iconRight={<Icon type={IconType.angleDown} />}
           />
         }
-        menuPlacement={DropdownMenuPlacement.top}
+        menuPlacement={menuPlacement}
         maxHeight={maxHeight}
         testId={testId}
         onChange={(value) => onChange(String(value))}

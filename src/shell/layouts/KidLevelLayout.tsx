@@ -47,13 +47,14 @@ function renderDesktop({
       sideBar={<KidSideBarContainer disabled={isKidMenuDisabled} />}
       topBarSlot={topBarSlot}
       pullToRefresh={withoutPulling(pullToRefresh)}
+      heading={<h1 className="rck-screen-reader-text">{title}</h1>}
     >
       {children}
     </LayoutAreas>
   );
 }
 
-/** For a child's own page, which needs no title on a desktop: the side bar has the name. */
+/** For a child's own page, which shows no title on a desktop: the side bar has the name. */
 export function KidLevelLayout({ className, ...props }: DashboardLayoutProps) {
   return (
     <LayoutVariantChooser

@@ -10,13 +10,8 @@ function getNameByAddress(path: string): string | undefined {
   return path.endsWith('/account-more') ? translate('More') : undefined;
 }
 
-/** Gives the page's name, such as "Jonas, Rules", and writes it on the browser's tab. */
-export function usePageTitle(heading: ReactNode): string {
-  const childName = useSelector(getCurrentProfile)?.name;
-  const title = getNameByAddress(useSelector(getPathnameWithoutModal)) ?? heading;
-  const texts = [childName, typeof title === 'string' && title];
-  const name = texts.filter(Boolean).join(', ');
-
+/** Names the browser's tab. By itself, for pages outside the family's frame. */
+export function useDocumentTitle(name: string): void {
   useEffect(() => {
     const app = translate('Brevanta');
     document.title = name ? `${name} – ${app}` : app;
@@ -24,5 +19,14 @@ export function usePageTitle(heading: ReactNode): string {
       document.title = app;
     };
   }, [name]);
+}
+
+/** Gives the page's name, such as "Jonas, Rules", and writes it on the browser's tab. */
+export function usePageTitle(heading: ReactNode): string {
+  const childName = useSelector(getCurrentProfile)?.name;
+  const title = getNameByAddress(useSelector(getPathnameWithoutModal)) ?? heading;
+  const texts = [childName, typeof title === 'string' && title];
+  const name = texts.filter(Boolean).join(', ');
+  useDocumentTitle(name);
   return name;
 }

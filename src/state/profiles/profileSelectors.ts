@@ -1,4 +1,4 @@
-import { foldText } from '~/config/text/foldText';
+import { compareNames } from '~/config/text/compareNames';
 import { DIAGNOSTICS_PATH } from '~/config/screens/support';
 import type { Table } from '~/state/core/records/recordStore';
 import type { RootState } from '~/state/core/rootState';
@@ -35,11 +35,8 @@ export function getProfileOrEmpty(state: RootState, profileId: ProfileId): Profi
   return getProfileById(state, profileId) ?? EMPTY_PROFILE;
 }
 
-/** `localeCompare` would have a slow phone load the rules of all languages before the first screen. */
 function compareProfiles(a: ProfileRecord, b: ProfileRecord): number {
-  const [name, other] = [foldText(a.name), foldText(b.name)];
-  if (name === other) return a.id - b.id;
-  return name < other ? -1 : 1;
+  return compareNames(a.name, b.name) || a.id - b.id;
 }
 
 /** The family's children by name. */

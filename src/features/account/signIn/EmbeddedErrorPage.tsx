@@ -7,6 +7,7 @@ import { Icon } from '~/kit/icons/Icon';
 import { IconSize, IconType } from '~/kit/icons/iconType';
 import { Text } from '~/kit/text/Text';
 import { SingleCardLayout } from '~/shell/layouts/standalone/SingleCardLayout';
+import { useDocumentTitle } from '~/shell/layouts/usePageTitle';
 import type { RootState } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { getQueryParam } from '~/state/navigation/routingSelectors';
@@ -30,6 +31,7 @@ export function Page() {
     dispatch(finishLoadingInitialData());
   }, [dispatch]);
   const [title, text] = getTexts(reason);
+  useDocumentTitle(title);
 
   return (
     <SingleCardLayout>

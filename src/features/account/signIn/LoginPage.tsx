@@ -26,7 +26,7 @@ export function load(): AppThunk {
 /** For builds in which the service's own pages do not sign parents in. */
 export function Page() {
   return (
-    <SignedOutPageLayout>
+    <SignedOutPageLayout name={translate('Log in')}>
       <div className="par-login">
         <a
           className="par-login__logo"

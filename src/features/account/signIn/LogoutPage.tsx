@@ -11,6 +11,7 @@ import { DATA_LAYER_EVENT, pushDataLayerEvent } from '~/observers/tagManager';
 import { isBrowser } from '~/platform/platformId';
 import rocketPicture from '~/shell/illustrations/rocket.svg';
 import { SingleCardLayout } from '~/shell/layouts/standalone/SingleCardLayout';
+import { useDocumentTitle } from '~/shell/layouts/usePageTitle';
 import type { PageProps } from '~/shell/router/routeTypes';
 import type { AppThunk } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
@@ -47,6 +48,7 @@ export function Page({ params: { license, error } }: PageProps) {
   const dispatch = useAppDispatch();
   const isLeaving = useSelector(isRedirectingToSSOLogin);
   const isWaiting = useSyncExternalStore(watchSignOut, isSignOutWaiting);
+  useDocumentTitle(translate('Log in'));
   const hasFailed = [license, error].includes('fail');
   const logIn = () =>
     void dispatch(startWebSSOIfConditionsAreMet({ pathname: '/', key: null, query: {} }));

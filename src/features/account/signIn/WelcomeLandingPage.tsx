@@ -37,7 +37,7 @@ export function Page() {
   const markAsLink = (text: string) => <span className="par-welcome__link">{text}</span>;
 
   return (
-    <SignedOutPageLayout>
+    <SignedOutPageLayout name={translate('Log in')}>
       <div className="par-welcome">
         <div role="alert">
           {hasFailed && (

@@ -14,13 +14,14 @@ interface ActivityTimelineItemTopProps {
 /** When it was and what became of it; at the right how long it took or how grave it is. */
 export function ActivityTimelineItemTop({
   id,
-  row: { isUrgent, label, severity, timeSpent },
+  row: { iconText, isUrgent, label, severity, timeSpent },
   time,
   onSeeLocations,
 }: ActivityTimelineItemTopProps) {
   return (
     <div id={id} className="ActivityTimelineItemTop" data-testid="ActivityTimelineItemTop">
       <div className="ActivityTimelineItemTop__labels">
+        {iconText && <span className="rck-screen-reader-text">{iconText}, </span>}
         <span className={isUrgent ? 'danger' : undefined}>{time}</span>
         {label && (
           <>

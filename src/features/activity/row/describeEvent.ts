@@ -27,6 +27,7 @@ export interface DescribedEvent {
 /** All that a row of the timeline says and offers. An empty text isn't shown. */
 export interface EventRow {
   readonly icon: ReactElement;
+  readonly iconText: string;
   readonly isUrgent: boolean;
   readonly label: TopLabel | undefined;
   readonly timeSpent: string;
@@ -89,6 +90,7 @@ export function describeEvent(described: DescribedEvent): EventRow {
 
   return {
     icon: kind.icon(event, highlight),
+    iconText: kind.iconText?.() ?? '',
     isUrgent: kind.isUrgent?.(event) ?? false,
     label: kind.label?.(event),
     timeSpent: kind.hidesTimeSpent ? '' : getTimeSpent(event),

@@ -50,6 +50,8 @@ import {
 /** How one kind of event reads in the timeline. What is not named isn't there. */
 interface EventKind {
   readonly icon: (event: EventRecord, highlight: TimelineHighlightKind) => ReactElement;
+  /** What only the icon shows, for who doesn't see it. */
+  readonly iconText?: () => string;
   /** `contactName` is what the parents call whom the event is with. */
   readonly title: (event: EventRecord, contactName: string) => string;
   /** Follows the time. */
@@ -87,9 +89,14 @@ function getAppName({ name }: EventRecord): string {
 }
 
 /** A call or a text message. */
-function contact(icon: ReactElement, getBlockedText?: () => string): EventKind {
+function contact(
+  icon: ReactElement,
+  iconText: () => string,
+  getBlockedText?: () => string,
+): EventKind {
   return {
     icon: () => icon,
+    iconText,
     title: getCallerName,
     label: () => getBlockedText && { text: getBlockedText(), level: 'danger' },
     isUrgent: () => getBlockedText !== undefined,
@@ -103,6 +110,12 @@ function contact(icon: ReactElement, getBlockedText?: () => string): EventKind {
   };
 }
 
+const incomingCall = () => translate('Incoming call');
+const outgoingCall = () => translate('Outgoing call');
+const missedCall = () => translate('Missed call');
+const unansweredCall = () => translate('Unanswered call');
+const incomingSms = () => translate('Incoming SMS');
+const outgoingSms = () => translate('Outgoing SMS');
 const blockedCall = () => translate('Blocked call');
 const blockedSms = () => translate('Blocked SMS');
 
@@ -185,35 +198,37 @@ const KINDS: Readonly<Partial<Record<EventType, EventKind>>> = {
     hidesTimeSpent: true,
   },
 
-  [EVENT_TYPE.CallsIncoming]: contact(<CallIncomingActivityIcon color="success" />),
-  [EVENT_TYPE.CallsOutgoing]: contact(<CallOutgoingActivityIcon color="success" />),
-  [EVENT_TYPE.CallsMissed]: contact(<CallMissedActivityIcon color="warning" />),
-  [EVENT_TYPE.CallsUnanswered]: contact(<AppActivityIcon />),
+  [EVENT_TYPE.CallsIncoming]: contact(<CallIncomingActivityIcon color="success" />, incomingCall),
+  [EVENT_TYPE.CallsOutgoing]: contact(<CallOutgoingActivityIcon color="success" />, outgoingCall),
+  [EVENT_TYPE.CallsMissed]: contact(<CallMissedActivityIcon color="warning" />, missedCall),
+  [EVENT_TYPE.CallsUnanswered]: contact(<AppActivityIcon />, unansweredCall),
   [EVENT_TYPE.CallsBlockedIncoming]: contact(
     <CallIncomingActivityIcon color="danger" />,
+    incomingCall,
     blockedCall,
   ),
   [EVENT_TYPE.CallsBlockedOutgoing]: contact(
     <CallOutgoingActivityIcon color="danger" />,
+    outgoingCall,
     blockedCall,
   ),
   [EVENT_TYPE.SmsIncoming]: {
-    ...contact(<SmsIncomingActivityIcon color="primary" />),
+    ...contact(<SmsIncomingActivityIcon color="primary" />, incomingSms),
     bubble: getMessageBubble,
   },
   [EVENT_TYPE.SmsOutgoing]: {
-    ...contact(<SmsOutgoingActivityIcon color="primary" />),
+    ...contact(<SmsOutgoingActivityIcon color="primary" />, outgoingSms),
     bubble: getMessageBubble,
   },
   [EVENT_TYPE.SmsBlockedIncoming]: {
-    ...contact(<SmsIncomingActivityIcon color="danger" />, blockedSms),
+    ...contact(<SmsIncomingActivityIcon color="danger" />, incomingSms, blockedSms),
     bubble: getMessageBubble,
   },
   [EVENT_TYPE.SmsBlockedOutgoing]: {
-    ...contact(<SmsOutgoingActivityIcon color="danger" />, blockedSms),
+    ...contact(<SmsOutgoingActivityIcon color="danger" />, outgoingSms, blockedSms),
     bubble: getMessageBubble,
   },
-  [EVENT_TYPE.Sms]: { ...OTHER, title: getCallerName },
+  [EVENT_TYPE.Sms]: { ...OTHER, iconText: () => translate('SMS'), title: getCallerName },
 
   [EVENT_TYPE.Location]: {
     ...LOCATION,

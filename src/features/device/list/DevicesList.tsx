@@ -59,7 +59,6 @@ export function DevicesList({ devices, onOpen }: DevicesListProps) {
                 </ListTitle>
                 <ListSubtitle allowLines={1}>{getOwners(profiles)}</ListSubtitle>
                 <ListSubtitle
-                  allowLines={1}
                   color={isTrouble ? 'error' : 'neutral'}
                   className={kitClassNames(isTrouble && 'par-devices-list__trouble')}
                 >

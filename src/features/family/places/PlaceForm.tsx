@@ -44,7 +44,7 @@ export function PlaceForm({ form, isSaving, radiusRange, onOpenAddress }: PlaceF
         field={form.getField('address')}
         name="address"
         type="text"
-        aria-label={translate('Address')}
+        label={translate('Address')}
         placeholder={translate('Address')}
         icon={<Icon type={IconType.search} size={IconSize.sm} />}
         readOnly
@@ -55,7 +55,7 @@ export function PlaceForm({ form, isSaving, radiusRange, onOpenAddress }: PlaceF
         field={name}
         name="name"
         type="text"
-        aria-label={translate('Place name')}
+        label={translate('Place name')}
         placeholder={translate('Place name')}
         icon={<Icon type={IconType.mapMarker} size={IconSize.sm} />}
         maxlength={60}

@@ -1,5 +1,6 @@
 import { translate } from '~/config/translate';
 import { DropdownOption } from '~/kit/overlay/dropdown/DropdownOption';
+import { DropdownMenuPlacement } from '~/kit/overlay/dropdown/dropdownTypes';
 import { SelectField } from '~/shell/forms/SelectField';
 import type { Field } from '~/state/core/form/useForm';
 import { GENDER, type Gender } from '~/state/profiles/profileRecord';
@@ -20,6 +21,7 @@ function getGenderLabel(gender: Gender): string {
 export function ProfileGenderSelect({ field }: { readonly field: Field<Gender> }) {
   return (
     <SelectField
+      menuPlacement={DropdownMenuPlacement.top}
       label={translate('Gender')}
       text={getGenderLabel(field.value)}
       placeholder={translate('Select a gender')}

@@ -12,6 +12,7 @@ import { ButtonNames } from '~/observers/names/buttons';
 import { GenericPageNames, PageNames } from '~/observers/names/pages';
 import { trackButtonClick } from '~/observers/track';
 import { PageLayout } from '~/shell/layouts/standalone/PageLayout';
+import { useDocumentTitle } from '~/shell/layouts/usePageTitle';
 import type { PageLayoutConfiguration } from '~/shell/layouts/standalone/pageLayoutConfiguration';
 import { ScreenSize } from '~/shell/screen/screenSize';
 import { useScreenSize } from '~/shell/screen/useScreenSize';
@@ -65,6 +66,7 @@ function ChooseAProfilePage() {
   const profiles = useSelector(getProfiles);
   const { isMobile } = useScreenSize();
   const question = translate('Whose device do you want to protect?');
+  useDocumentTitle(translate('Protect a device'));
 
   const protect = (profileId: number) => {
     trackButtonClick(GenericPageNames.ChooseAProfile, ButtonNames.SelectExistingProfile, {

@@ -8,6 +8,7 @@ import { TransparentButton } from '~/kit/buttons/TransparentButton';
 import { Text } from '~/kit/text/Text';
 import { CenteredFlyoverLayout } from '~/shell/flyovers/CenteredFlyoverLayout';
 import { PageLayout } from '~/shell/layouts/standalone/PageLayout';
+import { useDocumentTitle } from '~/shell/layouts/usePageTitle';
 import { getAccount } from '~/state/account/accountSelectors';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { navigate } from '~/state/navigation/navigate';
@@ -20,6 +21,8 @@ import './standalone.css';
 export function Page() {
   const dispatch = useAppDispatch();
   const { name: accountName } = useSelector(getAccount);
+  const title = translate('Welcome, {{accountName}}', { accountName });
+  useDocumentTitle(title);
 
   const confirm = () => {
     dispatch(setItem('parentAppStandaloneConfirmed', true));
@@ -33,7 +36,7 @@ export function Page() {
       <PageLayout configuration={STANDALONE_LAYOUT}>
         <CenteredFlyoverLayout
           illustrationSrc="/illustrations/welcome.svg"
-          title={translate('Welcome, {{accountName}}', { accountName })}
+          title={title}
           description={
             <Text renderAs="p" className="par-standalone__text">
               {translate(

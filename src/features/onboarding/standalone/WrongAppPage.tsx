@@ -11,6 +11,7 @@ import { PageNames } from '~/observers/names/pages';
 import { onShellEvent } from '~/platform/shell';
 import { CenteredFlyoverLayout } from '~/shell/flyovers/CenteredFlyoverLayout';
 import { PageLayout } from '~/shell/layouts/standalone/PageLayout';
+import { useDocumentTitle } from '~/shell/layouts/usePageTitle';
 import { renderStrong } from '~/shell/widgets/renderStrong';
 import { TrackablePage } from '~/shell/router/TrackablePage';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
@@ -39,6 +40,8 @@ function Explanation() {
 
 function WrongAppPage() {
   const dispatch = useAppDispatch();
+  const title = translate('Get the Kids App');
+  useDocumentTitle(title);
   // The app itself goes back then.
   useEffect(() => onShellEvent('backbutton', trackWrongAppBack), []);
 
@@ -56,7 +59,7 @@ function WrongAppPage() {
           alignement="space-between"
           descriptionAlignement="flex-start"
           illustrationSrc="/illustrations/install-steps-download.svg"
-          title={translate('Get the Kids App')}
+          title={title}
           description={<Explanation />}
           button={
             <Button size={ButtonSize.big} block onClick={() => void dispatch(getKidsApp())}>

@@ -66,6 +66,7 @@ export function ExternalUrlNavigationModal() {
         </ModalText>
         <FlexLayout mainaxis="row" mainaxisAlignment="center" marginBottom="16">
           <Checkbox
+            id="remember-external-navigation"
             name="ExternalUrlNavigationModal__not-show-checkbox"
             label={translate('Do not show this again')}
             checked={isRemembered}

@@ -24,6 +24,7 @@ function DesktopFrame({ onGoBack, children }: SchoolOnboardingFrameProps) {
     <LegacyDesktopLayout>
       <SingleCardLayout>
         <main className="par-school-onboarding">
+          <h1 className="rck-screen-reader-text">{translate('Set up')}</h1>
           {onGoBack && (
             <TransparentButton
               className="par-school-onboarding__back"
@@ -48,7 +49,7 @@ export function SchoolOnboardingFrame({ onGoBack, children }: SchoolOnboardingFr
   if (isDesktop) return <DesktopFrame onGoBack={onGoBack}>{children}</DesktopFrame>;
   return (
     <AccountLevelAdaptableContentLayout
-      title={onGoBack ? translate('Back') : translate('Set up')}
+      title={translate('Set up')}
       leftAction={{
         icon: <Icon type={IconType.bars} size={IconSize.sm} color={IconColor.black} />,
         label: translate('More'),

@@ -31,7 +31,7 @@ export interface DropdownMenuLook extends AriaAttributes {
   asModal?: boolean;
   header?: ReactNode;
   footer?: ReactNode;
-  /** In pixels; the list scrolls beyond it. */
+  /** In pixels, give or take half a row; the list scrolls beyond it. */
   maxHeight?: number;
   /** In pixels; the trigger's width unless given. */
   minWidth?: number;
@@ -114,6 +114,7 @@ export function DropdownMenu(props: DropdownMenuProps) {
     findTriggerControl(trigger, isTriggerEditable)?.focus({ preventScroll: true });
   useDropdownKeys({
     move: highlight.move,
+    seek: highlight.seek,
     choose: () => highlight.optionRef.current?.click(),
     chooseByKey: (key) => {
       const option = options.find(({ props: { assignKey } }) => assignKey === key);
@@ -136,7 +137,7 @@ export function DropdownMenu(props: DropdownMenuProps) {
   const listStyle: CSSProperties = asModal
     ? { maxHeight }
     : {
-        maxHeight: position ? Math.min(maxHeight ?? position.room, position.room) : maxHeight,
+        maxHeight: position?.maxHeight ?? maxHeight,
         minWidth: props.minWidth ?? triggerWidth,
         maxWidth: props.maxWidth ?? triggerWidth,
       };

@@ -34,6 +34,22 @@ export function choosePlacement(
   return above > below ? top : bottom;
 }
 
+/** How high a list may be. One that scrolls ends in the middle of a row, which shows that it goes on. */
+export function endWithinRow(
+  contentHeight: number,
+  rowMiddles: readonly number[],
+  wanted: number,
+  room: number,
+): number {
+  const height = Math.min(wanted, room);
+  if (contentHeight <= height) return height;
+  const [nearest = height] = rowMiddles
+    .slice(1)
+    .filter((middle) => middle <= room)
+    .sort((a, b) => Math.abs(a - height) - Math.abs(b - height));
+  return nearest;
+}
+
 function wantedLeft(
   trigger: Edges,
   listWidth: number,

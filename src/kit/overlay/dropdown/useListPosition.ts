@@ -1,5 +1,5 @@
 import { useLayoutEffect, useState, type RefObject } from 'react';
-import { choosePlacement, LIST_GAP, listLeft, roomAround } from './dropdownGeometry';
+import { choosePlacement, endWithinRow, LIST_GAP, listLeft, roomAround } from './dropdownGeometry';
 import { DropdownMenuPlacement, type DropdownMenuOrientation } from './dropdownTypes';
 
 const LEAST_HEIGHT = 120;
@@ -20,11 +20,11 @@ interface ListPosition {
   top: number;
   left: number;
   /** What the list may take on its side of the trigger. */
-  room: number;
+  maxHeight: number;
 }
 
 function isSame(a: ListPosition | null, b: ListPosition): boolean {
-  return a?.top === b.top && a.left === b.left && a.room === b.room;
+  return a?.top === b.top && a.left === b.left && a.maxHeight === b.maxHeight;
 }
 
 /** Keeps the list at its trigger, in document coordinates, on the side that has room for it. */
@@ -42,7 +42,10 @@ export function useListPosition(options: ListPositionOptions): ListPosition | nu
       const edges = trigger.getBoundingClientRect();
       const room = roomAround(edges, window.innerHeight);
       const footerHeight = container.offsetHeight - list.offsetHeight;
-      const height = footerHeight + Math.min(list.scrollHeight, maxHeight);
+      const rows = Array.from(list.querySelectorAll<HTMLElement>('[role="option"]'));
+      const middles = rows.map((row) => row.offsetTop + row.offsetHeight / 2);
+      const fit = (most: number) => endWithinRow(list.scrollHeight, middles, maxHeight, most);
+      const height = footerHeight + Math.min(list.scrollHeight, fit(Infinity));
       const side = isFixed ? placement : choosePlacement(placement, height, room);
       if (side !== placement) onPlacementChange(side);
 
@@ -52,7 +55,7 @@ export function useListPosition(options: ListPositionOptions): ListPosition | nu
         left:
           window.scrollX +
           listLeft(edges, container.offsetWidth, orientation, document.documentElement.clientWidth),
-        room: Math.max(LEAST_HEIGHT, (isAbove ? room.above : room.below) - footerHeight),
+        maxHeight: fit(Math.max(LEAST_HEIGHT, (isAbove ? room.above : room.below) - footerHeight)),
       };
       setPosition((known) => (isSame(known, next) ? known : next));
     };

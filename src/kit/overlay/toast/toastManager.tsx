@@ -1,10 +1,17 @@
 import type { MouseEvent, ReactElement, ReactNode } from 'react';
 import { createRoot, type Root } from 'react-dom/client';
 import { isKitTestEnvironment } from '~/kit/base/testEnvironment';
+import { findFocusHeir } from '~/kit/overlay/focusHeirs';
 import { Toast, type ToastPosition } from './Toast';
 import { keepOffButtons } from './toastPlace';
 
 type CloseHandler = (event: MouseEvent<HTMLButtonElement>) => void;
+
+function giveFocusBack(origin: EventTarget | null): void {
+  const known =
+    origin instanceof HTMLElement && (origin.isConnected ? origin : findFocusHeir(origin));
+  (known || document.querySelector('main'))?.focus({ preventScroll: true });
+}
 
 /** Shows one toast at a time, outside the app's component tree, so that any code can send one. */
 export class ToastManager {
@@ -19,7 +26,13 @@ export class ToastManager {
   private defaultHook = 'portal-toasts';
   private defaultTimeout = 4000;
   private timeout: ReturnType<typeof setTimeout> | undefined;
+  /** How long the toast that is shown stays; none for one that lasts. */
+  private life: number | undefined;
   private root: Root | undefined;
+  private isPointedAt = false;
+  private hasFocus = false;
+  /** What had the focus before the toast. */
+  private focusOrigin: EventTarget | null = null;
 
   private constructor() {
     this.makeHost();
@@ -35,7 +48,8 @@ export class ToastManager {
     onClose?: CloseHandler,
   ): void {
     this.sendWithoutTimeout(title, message, type, icon, onClose, position);
-    this.timeout = setTimeout(() => this.remove(), timeout ?? this.defaultTimeout);
+    this.life = timeout ?? this.defaultTimeout;
+    this.restartTimer();
   }
 
   /** The toast stays until it is closed or another one is sent. */
@@ -86,9 +100,37 @@ export class ToastManager {
 
   /** Takes away what is shown. */
   remove(): void {
+    this.life = undefined;
+    this.isPointedAt = false;
+    if (this.hasFocus) giveFocusBack(this.focusOrigin);
+    this.hasFocus = false;
     clearTimeout(this.timeout);
     this.root?.unmount();
     this.root = undefined;
+  }
+
+  /** A toast waits for whoever is at it, and has all of its time again afterwards. */
+  private restartTimer(): void {
+    clearTimeout(this.timeout);
+    if (this.life === undefined || this.isPointedAt || this.hasFocus) return;
+    this.timeout = setTimeout(() => this.remove(), this.life);
+  }
+
+  private watchVisits(host: HTMLElement): void {
+    // Not on entering: a toast may appear under a pointer that rests where "Save" was.
+    for (const type of ['pointermove', 'pointerleave'] as const) {
+      host.addEventListener(type, () => {
+        this.isPointedAt = type === 'pointermove';
+        this.restartTimer();
+      });
+    }
+    for (const type of ['focusin', 'focusout'] as const) {
+      host.addEventListener(type, ({ relatedTarget }) => {
+        this.hasFocus = type === 'focusin';
+        if (this.hasFocus) this.focusOrigin = relatedTarget;
+        this.restartTimer();
+      });
+    }
   }
 
   private makeHost(): HTMLElement | undefined {
@@ -100,6 +142,7 @@ export class ToastManager {
     host.id = this.defaultHook;
     // A live region speaks only what comes into it, so the host has to be one, not the toast.
     host.setAttribute('aria-live', 'polite');
+    this.watchVisits(host);
     document.body.append(host);
     return host;
   }

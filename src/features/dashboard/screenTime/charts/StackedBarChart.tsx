@@ -63,7 +63,8 @@ export function StackedBarChart({
     const box = scroller.current;
     const first = box?.querySelector<HTMLElement>(`[data-key="${firstKey}"]`);
     if (box && first) box.scrollLeft = first.offsetLeft;
-  }, [firstKey]);
+    // Another range ends with the same day, at another place.
+  }, [firstKey, firstInSight]);
 
   useLayoutEffect(() => {
     // What the mouse or a finger points at is in sight.
