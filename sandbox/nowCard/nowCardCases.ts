@@ -6,7 +6,7 @@ import type { NON_CALCULATED, NowCardState } from '~/state/now/card/nowCardState
 export interface NowCardLook {
   readonly title: string;
   readonly subtitle: string;
-  readonly bar?: { readonly spent: string; readonly percent: number; readonly note: string };
+  readonly bar?: { readonly spent: string; readonly percent?: number; readonly note?: string };
   readonly button?: 'Pause' | 'Resume' | 'Add time';
   readonly hasInfo?: boolean;
   /** By their values, in order. */
@@ -463,7 +463,11 @@ const TIME_CASES: readonly NowCardCase[] = [
     name: 'A restricted time lasts all night',
     situation: { at: '23:10', restrictedHours: [22, 23, 24, 25, 26, 27, 28, 29] },
     state: 'RESTRICTED_TIME',
-    data: { untilRestrictedTime: '6:00 AM' },
+    look: {
+      title: 'Devices are locked',
+      subtitle: 'A restricted time is running until 6:00 AM tomorrow',
+      quickActions: ['edit-restricted-times'],
+    },
     refreshAt: '2026-05-05T00:00:10',
   },
   {
@@ -622,6 +626,7 @@ const TIME_CASES: readonly NowCardCase[] = [
     look: {
       title: 'Brevanta is active',
       subtitle: 'On all devices',
+      bar: { spent: '1h 20m' },
       button: 'Pause',
       quickActions: ['add-extra-times', 'edit-daily-time-limit', 'edit-rules', 'routine-switch'],
     },

@@ -14,7 +14,12 @@ const PLATFORMS: Readonly<Record<PhonePlatform, string>> = { android: 'Android',
 const MINUTE = 60_000;
 /** After this long, a locked app asks who is there. */
 const HALF_A_MINUTE = 31_000;
-const ABSENCES = { 'A moment': 5000, 'An hour': 60 * MINUTE, 'A day': 24 * 60 * MINUTE };
+const ABSENCES = {
+  'A moment': 5000,
+  'A while': 25_000,
+  'An hour': 60 * MINUTE,
+  'A day': 24 * 60 * MINUTE,
+};
 
 function PlatformChoice({ phone, state }: PhoneViewProps) {
   return (

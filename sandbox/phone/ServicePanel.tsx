@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import type { FeaturePayload } from '~/api/payloads/account';
 import { FEATURE_FLAG_REGISTRY } from '~/config/flags/flagRegistry';
+import { BRIEF_ABSENCE_MS } from '~/config/screens/timings';
 import { NOW_CARD_STATES } from '~/state/now/card/nowCardStates';
 import { HOUSEHOLDS } from '../service/family/households';
 import type { FamilyOverview } from '../service/steering';
@@ -46,7 +47,7 @@ function ChildGroup({ names, steer }: ChildGroupProps) {
   const [scene, setScene] = useState(Object.keys(SCHOOL_SCENES)[0] ?? '');
   const name = names.includes(chosen) ? chosen : (names[0] ?? '');
   return (
-    <Group title="A child now" hint="The app looks again, as after a moment away.">
+    <Group title="A child now" hint="The app looks again, as after a while away.">
       <Choice label="Child" value={name} options={names} onChange={setChosen} />
       <Choice label="State" value={state} options={NOW_CARD_STATES} onChange={setState} />
       <Action onClick={() => steer('now', { profile: name, state })}>Set the state</Action>
@@ -94,7 +95,9 @@ export function ServicePanel({ phone }: PhoneProps) {
       {family.children.length > 0 && (
         <ChildGroup
           names={family.children}
-          steer={(path, body) => void steer(path, body, () => void phone.stayAway(0))}
+          steer={(path, body) =>
+            void steer(path, body, () => void phone.stayAway(BRIEF_ABSENCE_MS))
+          }
         />
       )}
       <Group title="Beside the family" hint="The app starts again.">

@@ -44,11 +44,14 @@ async function readCall(request: Request): Promise<Call> {
 }
 
 /** A body without a status is an answer that seems right and isn't. */
-function answerFault({ body, status = body === undefined ? 500 : 200 }: Fault): Response {
+function answerFault({ body, headers, status = body === undefined ? 500 : 200 }: Fault): Response {
   if (status === 204) return new Response(null, { status });
   const sent = body === undefined ? { error: 'sandbox_fault' } : body;
   const text = typeof sent === 'string' ? sent : JSON.stringify(sent);
-  return new Response(text, { status, headers: { 'Content-Type': 'application/json' } });
+  return new Response(text, {
+    status,
+    headers: { 'Content-Type': 'application/json', ...headers },
+  });
 }
 
 /** What cannot be read or makes no sense is the caller's mistake, and is said so. */

@@ -24,6 +24,8 @@ export interface Fault {
   status?: number;
   /** A text is sent as it stands, which allows nonsense; anything else as JSON. */
   body?: unknown;
+  /** Such as `Retry-After`. */
+  headers?: Record<string, string>;
   delayMs?: number;
   times?: number;
 }

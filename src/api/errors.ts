@@ -8,6 +8,7 @@ import {
   API_ERROR_TYPE_UNKNOWN,
   type ApiErrorType,
 } from '~/config/codes/signOn';
+import { serviceNow } from '~/config/dates/serviceClock';
 import { redactJsonText } from '~/platform/redact';
 
 export const STATUS_TIMEOUT = -1;
@@ -44,6 +45,8 @@ export class APIError extends Error {
   readonly method: HttpMethod;
   readonly requestBody: string | undefined;
   readonly url: string;
+  /** The answer's `Retry-After`: seconds, or a date. */
+  readonly retryAfter: string | null;
   readonly #readBody: () => Promise<unknown>;
   #body: Promise<unknown> | undefined;
 
@@ -65,6 +68,7 @@ export class APIError extends Error {
         ? undefined
         : redactJsonText(requestBody);
     this.url = answer ? answer.url : endpoint;
+    this.retryAfter = answer?.headers.get('Retry-After') ?? null;
     this.#readBody = answer
       ? () => answer.json()
       : () => Promise.reject(new Error('no json due to fetch error'));
@@ -177,6 +181,13 @@ export class SessionTimeoutError extends Error {
   constructor() {
     super('Session timeout');
   }
+}
+
+/** How long what failed has to rest before it asks again by itself: longer where the service says so. */
+export function getRetryDelay(error: unknown, usualMs: number): number {
+  const text = (APIError.is(error) && error.retryAfter) || '0';
+  const askedMs = /^\d+$/.test(text) ? Number(text) * 1000 : Date.parse(text) - serviceNow();
+  return askedMs > usualMs ? askedMs : usualMs;
 }
 
 /** Waits for a deletion. What was gone before, as when another parent was quicker, counts as deleted. */

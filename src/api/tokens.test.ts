@@ -44,6 +44,7 @@ beforeEach(() => {
 });
 
 afterEach(() => {
+  vi.useRealTimers();
   vi.unstubAllGlobals();
   globalThis.appShell = undefined;
 });
@@ -88,6 +89,7 @@ test('where a cookie holds the refresh token, the page never does', async () => 
 });
 
 test('a refused renewal ends the session once; a failed one can be tried again', async () => {
+  vi.useFakeTimers();
   let status = 400;
   const requests = installExpiredSession(() => json({ error: 'invalid_grant' }, status));
   const { api, start } = signIn();
@@ -96,6 +98,7 @@ test('a refused renewal ends the session once; a failed one can be tried again',
   expect(onDenied).not.toHaveBeenCalled();
 
   status = 401;
+  await vi.advanceTimersByTimeAsync(5_000);
   const failures = await Promise.allSettled([api.me.get(), api.profiles.get()]);
   for (const failure of failures) {
     expect(
@@ -162,4 +165,23 @@ test('ending the cookie session renews an old token first, also when renewing is
 
   installTestService(() => json({}));
   await expect(api.invalidateCookieToken.post()).rejects.toMatchObject({ status: 200 });
+});
+
+test.each([
+  ['for some seconds', {}, 5],
+  ['as long as the service asks', { 'Retry-After': '40' }, 40],
+])('a renewal that failed is not asked for again %s', async (_how, headers, seconds) => {
+  vi.useFakeTimers();
+  let isDown = true;
+  const requests = installExpiredSession(() =>
+    isDown ? new Response('{}', { status: 503, headers }) : json({ access_token: 'new' }),
+  );
+  const { api } = signIn();
+  await expect(api.me.get()).rejects.toMatchObject({ status: 503 });
+  isDown = false;
+  await vi.advanceTimersByTimeAsync(seconds * 1000 - 1);
+  await expect(api.profiles.get()).rejects.toMatchObject({ status: 503 });
+  expect(tokenRequests(requests)).toHaveLength(1);
+  await vi.advanceTimersByTimeAsync(1);
+  await expect(api.profiles.get()).resolves.toEqual([]);
 });

@@ -1,7 +1,8 @@
 import '~/state/restOfStore';
 import { APIError } from '~/api/errors';
-import { onTimeCorrected } from '~/config/dates/serviceClock';
+import { onTimeCorrected, serviceNow } from '~/config/dates/serviceClock';
 import { BASE_ROUTE } from '~/config/screens/paths';
+import { BRIEF_ABSENCE_MS } from '~/config/screens/timings';
 import { closeTopLayer } from '~/kit/overlay/openLayers';
 import { trackApplicationOpened } from '~/observers/helpers/appOpened';
 import { isIos } from '~/platform/platformId';
@@ -23,10 +24,9 @@ import { getDrawerHistory } from '~/state/navigation/drawerSlice';
 import { goBack } from '~/state/navigation/historyThunks';
 import {
   getLocationPathname,
-  getRouteParams,
   isDaduvazUzaStandalonePath,
 } from '~/state/navigation/routingSelectors';
-import { getProfileById } from '~/state/profiles/profileSelectors';
+import { getCurrentProfile } from '~/state/profiles/profileSelectors';
 import { fetchProfiles } from '~/state/profiles/profilesThunks';
 import { fetchProfileRules } from '~/state/rules/loadRulesThunks';
 import { updateCurrentTime } from '~/state/session/clockSlice';
@@ -41,8 +41,11 @@ import { setOpenedFromBackground, setSentToBackground } from '~/state/session/ap
 import { logout } from '~/state/session/logoutThunks';
 import { installLinkHandler } from './deviceLinks';
 
+let leftAt = -Infinity;
+
 function onPause(): AppThunk<Promise<void>> {
   return async (dispatch, getState) => {
+    leftAt = serviceNow();
     dispatch(setSentToBackground(true));
     void commitWaitingChanges();
     // Asking for the permission to notify pauses the app as well: the parent has not left it.
@@ -61,7 +64,7 @@ const STEPS_THAT_HOLD_RULES: readonly DrawerName[] = [
 
 function refreshShownRules(): AppThunk<Promise<void>> {
   return async (dispatch, getState) => {
-    const profile = getProfileById(getState(), getRouteParams(getState())['profileId'] ?? '');
+    const profile = getCurrentProfile(getState());
     const holdsRules = getDrawerHistory(getState()).some(({ drawer }) =>
       STEPS_THAT_HOLD_RULES.includes(drawer),
     );
@@ -90,14 +93,15 @@ function refreshFamily(): AppThunk<Promise<void>> {
 
 function onResume(): AppThunk {
   return (dispatch, getState) => {
-    dispatch(setOpenedFromBackground(true));
+    const isBrief = Math.abs(serviceNow() - leftAt) < BRIEF_ABSENCE_MS;
+    dispatch(setOpenedFromBackground(true, { isBrief }));
     dispatch(setSentToBackground(false));
     // The next tick may be a minute away.
     dispatch(updateCurrentTime());
-    void dispatch(refreshFeatureFlags());
+    if (!isBrief) void dispatch(refreshFeatureFlags());
     if (!hasAuthTokens(getState())) return;
     if (shouldLockApp(getState())) dispatch(lockApp());
-    void dispatch(refreshFamily());
+    if (!isBrief) void dispatch(refreshFamily());
     trackApplicationOpened({ fromBackground: true });
   };
 }

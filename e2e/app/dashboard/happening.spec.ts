@@ -1,4 +1,4 @@
-import { expect, test } from '../../sandboxTest';
+import { expect, openAddress, test } from '../../sandboxTest';
 
 const MILA = '/profiles/301';
 const JONAS = '/profiles/302';
@@ -75,4 +75,19 @@ test('the offer to set up rules opens the wizard, and is gone only once that is 
   await page.reload();
   await expect(page.getByRole('heading', { name: "What's happening now" })).toBeVisible();
   await expect(offer).toBeHidden();
+});
+
+test('a schedule that a link opens knows that school is in session', async ({
+  page,
+  clocks,
+  sandbox,
+  signIn,
+}) => {
+  await clocks.start('2026-05-04T08:00:00Z');
+  await sandbox.setNow('Jonas', 'SCHOOL_ACTIVE_INSIDE_DELEGATED');
+  await signIn();
+  await expect(page.getByTestId(/profile-302/)).toBeVisible();
+  await openAddress(page, '/?drawer=ProfileRoutinesSchedule&drw_profileId=302');
+  const schedule = page.getByRole('dialog', { name: "Jonas's routines" });
+  await expect(schedule.getByText(/School rules apply automatically/)).toBeVisible();
 });

@@ -121,6 +121,31 @@ test('the family pause tells who is still paused, and ends that', async ({
   await expect(page.getByText('Internet resumed on all devices')).toBeVisible();
 });
 
+test('the family pause says when it can’t read the pauses that run', async ({
+  page,
+  sandbox,
+  signIn,
+}) => {
+  await sandbox.reset('calm');
+  await signIn();
+  const sheet = sheetOf(page);
+  await page.getByTestId('family-pause-shortcut').click();
+  await sheet.getByRole('button', { name: 'Start pause' }).click();
+  await expect(page.getByText('Family pause active')).toBeVisible();
+
+  await sandbox.fail({ method: 'GET', path: PAUSES, status: 500 });
+  await page.reload();
+  await page.getByTestId('family-pause-shortcut').click();
+  const note = sheet.getByText('Current pauses could not be loaded. They keep running.');
+  await expect(note).toBeVisible();
+  await expect(sheet.getByText(/until\s*$/)).toHaveCount(0);
+
+  await sandbox.recover();
+  await sheet.getByRole('button', { name: 'Try again' }).click();
+  await expect(sheet.getByText(/until 18:15/)).toBeVisible();
+  await expect(note).toBeHidden();
+});
+
 test('two taps pause the family, and two more give the internet back', async ({
   page,
   sandbox,

@@ -130,8 +130,28 @@ test('a parent who returns to the app sees how the children are now', async ({
   const jonas = rows(phone.app).filter({ hasText: 'Jonas' });
   await expect(jonas).toContainText('Active');
   await sandbox.changeChild({ name: 'Jonas', isOnline: false });
-  await phone.press('A moment');
+  await phone.press('A while');
   await expect(jonas).not.toContainText('Active');
+});
+
+test('a moment away costs the service one call, for what is unread', async ({
+  page,
+  phone,
+  sandbox,
+  signInOnPhone,
+}) => {
+  await signInOnPhone('/profiles/302');
+  await expect(phone.app.getByTestId(/par-unified-now-card--/)).toBeVisible();
+  const readPaths = async () => (await sandbox.calls()).map(({ path }) => path);
+  // Longer than answers are kept.
+  await expect(async () => {
+    await sandbox.forgetCalls();
+    await page.waitForTimeout(3_000);
+    expect(await readPaths()).toEqual([]);
+  }).toPass();
+  await phone.press('A moment');
+  await expect.poll(readPaths).not.toEqual([]);
+  expect(await readPaths()).toEqual([expect.stringContaining('unread')]);
 });
 
 test('the browser has no map: it opens with the list and says where the map is', async ({

@@ -83,6 +83,32 @@ test('the page that leads to a first device lets go once it is there', async ({
   await expect(page).toHaveURL(/#\/profiles\/303$/);
 });
 
+test('a service that asks for quiet isn’t asked about new devices meanwhile', async ({
+  page,
+  clocks,
+  sandbox,
+  signIn,
+}) => {
+  await clocks.start('2026-03-11T16:00:00+01:00');
+  await signIn('/profiles/303/add-device');
+  await expect(picker(page)).toBeVisible();
+  await page.waitForLoadState('networkidle');
+  const path = '/v1/accounts/*/profiles/';
+  await sandbox.fail({ path, status: 429, headers: { 'Retry-After': '120' }, times: 1 });
+  const refusal = page.waitForResponse((answer) => answer.status() === 429);
+  await clocks.pass(10_000);
+  await (await refusal).finished();
+
+  const looks: string[] = [];
+  page.on('request', (request) => {
+    if (/\/profiles\/?$/.test(request.url())) looks.push(request.url());
+  });
+  for (let round = 0; round < 3; round += 1) await clocks.pass(10_000);
+  expect(looks).toEqual([]);
+  await clocks.pass(120_000);
+  await expect.poll(() => looks.length).toBeGreaterThan(0);
+});
+
 test('parents who come from the school are led to a device of their own', async ({
   page,
   sandbox,

@@ -17,6 +17,7 @@ import { scrollHistoryReducer } from '~/state/navigation/scrollHistorySlice';
 import { toastReducer } from '~/state/navigation/toasts/toastSlice';
 import { uiReducer } from '~/state/navigation/uiSlice';
 import { profileOptionsReducer } from '~/state/profiles/profileOptionsSlice';
+import { profileStatusReducer } from '~/state/profiles/profileStatusSlice';
 import { profilesReducer } from '~/state/profiles/profilesSlice';
 import { studentPoliciesReducer } from '~/state/school/policies/policiesSlice';
 import { appReducer } from '~/state/session/appSlice';
@@ -42,6 +43,7 @@ export const firstReducers = {
   persistentStorage: persistentStorageReducer,
   profileOptions: profileOptionsReducer,
   profiles: profilesReducer,
+  profileStatus: profileStatusReducer,
   pushService: pushServiceReducer,
   records: recordsReducer,
   routing: routingReducer,

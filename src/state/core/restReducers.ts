@@ -22,7 +22,6 @@ import { extraTimeReducer } from '~/state/now/extraTime/extraTimeSlice';
 import { calendarRestrictionPauseReducer } from '~/state/now/pause/pauseSlice';
 import { placesReducer } from '~/state/places/placesSlice';
 import { profilePicturesReducer } from '~/state/profiles/picturesSlice';
-import { profileStatusReducer } from '~/state/profiles/profileStatusSlice';
 import { routinesReducer } from '~/state/routines/routinesSlice';
 import { appCategoriesReducer } from '~/state/rules/apps/appCategoriesSlice';
 import { contactsReducer } from '~/state/rules/contacts/contactsSlice';
@@ -54,7 +53,6 @@ export const restReducers = {
   prevState: prevStateReducer,
   profilePictures: profilePicturesReducer,
   profileRules: profileRulesReducer,
-  profileStatus: profileStatusReducer,
   routines: routinesReducer,
   safeNetworksSettings: safeNetworksSettingsReducer,
   schoolInfo: schoolInfoReducer,

@@ -22,6 +22,11 @@ export function getProfileStatusType(state: RootState, profileId: ProfileId): Pr
   return getProfileStatusRecord(state, profileId)?.type ?? 'none';
 }
 
+/** Until the first has come, a child may be paused for all that the app knows. */
+export function isProfileStatusAwaited(state: RootState, profileId: ProfileId): boolean {
+  return state.profileStatus.isFetching && !getProfileStatusRecord(state, profileId);
+}
+
 type MaybeStatus = ProfileStatusRecord | undefined;
 
 function isFamilyBlocked(status: MaybeStatus): boolean {

@@ -92,13 +92,14 @@ export function fetchAppRulesIfNeeded(profileId: string | number): AppThunk<Prom
   };
 }
 
-/** The rules of several children, without those of single apps, which make up most of the answer. */
+/**
+ * The rules of several children, without those of single apps, which make up most of the answer, and
+ * without the limits of single devices, which cost a request each.
+ */
 export function fetchAllProfileRules(
-  profiles: readonly Pick<ProfileRecord, 'id' | 'deviceIds'>[],
+  profiles: readonly Pick<ProfileRecord, 'id'>[],
 ): AppThunk<Promise<void>> {
   return async (dispatch) => {
-    await Promise.all(
-      profiles.map(({ id, deviceIds }) => dispatch(loadRules(id, deviceIds, false))),
-    );
+    await Promise.all(profiles.map(({ id }) => dispatch(loadRules(id, [], false))));
   };
 }

@@ -126,6 +126,15 @@ it('leaves the known apps when the rules of all children are read without them',
   expect(getRules().appRules.applicationList).toEqual(applicationList);
 });
 
+it('reads the rules of all children with one request each', async () => {
+  const { store, requests } = await createSandboxStore();
+  await store.dispatch(fetchAccount());
+  const profiles = await api.profiles.get();
+  requests.length = 0;
+  await store.dispatch(fetchAllProfileRules(profiles));
+  expect(requests).toHaveLength(profiles.length);
+});
+
 it('sends a new app once, and then knows it by the id of the service', async () => {
   const { store, one, getRules, puts } = await openRules();
   const make = (exe: string, action: AppRuleRecord['action']) =>

@@ -1,4 +1,4 @@
-import { createAction } from '@reduxjs/toolkit';
+import { createAction, type UnknownAction } from '@reduxjs/toolkit';
 import { createReducer } from '~/state/core/createReducer';
 import { caseReducersOf } from '~/state/core/caseReducers';
 
@@ -39,7 +39,14 @@ export const initialDataLoadFinished = createAction('FINISHED_LOADING_INITIAL_DA
 export const setContentHidden = createAction<boolean>('SET_CONTENT_HIDDEN');
 export const setAccessType = createAction<AccessType>('SET_ACCESS_TYPE');
 export const setLoadedRoot = createAction<boolean>('SET_LOADED_ROOT');
-export const setOpenedFromBackground = createAction<boolean>('SET_OPENED_FROM_BACKGROUND');
+/** After a brief absence, what the app knows is as good as if it had stayed open. */
+export const setOpenedFromBackground = createAction(
+  'SET_OPENED_FROM_BACKGROUND',
+  (isOpened: boolean, { isBrief = false } = {}) => ({ payload: isOpened, meta: { isBrief } }),
+);
+export function isReturnAfterAWhile(action: UnknownAction): boolean {
+  return setOpenedFromBackground.match(action) && action.payload && !action.meta.isBrief;
+}
 export const setSentToBackground = createAction<boolean>('SET_SENT_TO_BACKGROUND');
 export const setIsLoggingOut = createAction('SET_IS_LOGGING_OUT');
 /** The service takes this session back; a flow answers by signing out. */

@@ -21,6 +21,7 @@ export function NowCardTimeBar({
   remainingTimeFormatted,
   progressBarClassName,
 }: NowCardTimeBarProps) {
+  const hasBar = usedScreenTimePercentage !== undefined;
   return (
     <div className="par-unified-now-card__time-wrapper" data-testid="unified-now-card-time">
       <Text
@@ -28,10 +29,17 @@ export function NowCardTimeBar({
         renderAs="p"
         className="par-unified-now-card__time-bar-title"
       >
-        <span className="par-unified-now-card__time-meaning">{translate('Used today')} </span>
+        <span
+          className={kitClassNames(
+            'par-unified-now-card__time-meaning',
+            hasBar && 'par-unified-now-card__time-meaning--hidden',
+          )}
+        >
+          {translate('Used today')}{' '}
+        </span>
         {screenTime}
       </Text>
-      {usedScreenTimePercentage !== undefined && (
+      {hasBar && (
         <ProgressBar
           className={kitClassNames('par-unified-now-card__time-bar', progressBarClassName)}
           percent={usedScreenTimePercentage}

@@ -44,6 +44,35 @@ const EXTRA = ['remove-extra-time', ...LIMITED] as const;
 const getRunningText = () => translate('Protection and rules are running');
 const getAllDevicesText = () => translate('On all devices');
 
+function getUntilText(time: string, isTomorrow: boolean): string {
+  return isTomorrow
+    ? translate('Until {{time}} tomorrow', { time })
+    : translate('Until {{time}}', { time });
+}
+
+function getPauseEndText({ untilTime = '', isPauseUntilTomorrow }: Data): string {
+  return getUntilText(untilTime, isPauseUntilTomorrow);
+}
+
+function getPausedDevicesText(data: Data): string {
+  const { untilTime: time = '', isPauseUntilTomorrow, pausedDevices } = data;
+  if (pausedDevices.length > 0) return `${getPauseEndText(data)} · ${joinNames(pausedDevices)}`;
+  return isPauseUntilTomorrow
+    ? translate('On all devices until {{time}} tomorrow', { time })
+    : translate('On all devices until {{time}}', { time });
+}
+
+function getRestrictionText({
+  untilRestrictedTime: time,
+  isRestrictedUntilTomorrow,
+}: Data): string {
+  // All hours of the week may be restricted.
+  if (!time) return getRunningText();
+  return isRestrictedUntilTomorrow
+    ? translate('A restricted time is running until {{time}} tomorrow', { time })
+    : translate('A restricted time is running until {{time}}', { time });
+}
+
 function school(title: string, subtitle: string): NowCardDisplay {
   return { type: ColorType.secondary, icon: IconType.shieldCheck, title, subtitle };
 }
@@ -131,12 +160,11 @@ function getTamperedText({ numActiveDevices: count, numTotalDevices: total }: Da
 }
 
 function routine(
-  { activeRoutine, activeRoutineSchedule, isActiveRoutineSwitched }: Data,
+  { activeRoutine, activeRoutineSchedule: schedule, isActiveRoutineSwitched }: Data,
   quickActions: readonly NowCardQuickActionName[],
 ): NowCardDisplay {
-  const time = activeRoutineSchedule?.endTime;
   const subtitle = [
-    time && translate('Until {{time}}', { time }),
+    schedule && getUntilText(schedule.endTime, schedule.endsTomorrow),
     isActiveRoutineSwitched ? translate('Switched routine') : activeRoutine?.description,
   ];
   return {
@@ -151,8 +179,7 @@ function routine(
 }
 
 const DISPLAYS: Readonly<Record<NowCardState, (data: Data) => NowCardDisplay>> = {
-  SCHOOL_PAUSED: ({ schoolUntilTime: time = '' }) =>
-    paused(translate('Until {{time}}', { time }), ['edit-pause']),
+  SCHOOL_PAUSED: (data) => paused(getPauseEndText(data), ['edit-pause']),
   SCHOOL_ACTIVE_CAN_PAUSE: getSchoolPauseOffer,
   SCHOOL_ACTIVE: getSchoolProtection,
   SCHOOL_ACTIVE_INSIDE: ({ schoolStartTime: startTime = '', schoolEndTime: endTime = '' }) =>
@@ -174,8 +201,7 @@ const DISPLAYS: Readonly<Record<NowCardState, (data: Data) => NowCardDisplay>> =
     ...getSchoolPauseOffer(data),
     quickActions: ['edit-rules'],
   }),
-  SCHOOL_ACTIVE_INSIDE_DELEGATED_PAUSED: ({ schoolUntilTime: time = '' }) =>
-    paused(translate('Until {{time}}', { time })),
+  SCHOOL_ACTIVE_INSIDE_DELEGATED_PAUSED: (data) => paused(getPauseEndText(data)),
   SCHOOL_ACTIVE_DELEGATED_TO_OTHER: getSchoolProtection,
 
   SAFE_NETWORK_ALL: () => ({
@@ -204,22 +230,13 @@ const DISPLAYS: Readonly<Record<NowCardState, (data: Data) => NowCardDisplay>> =
   BREVANTA_NO_ACTIVITY_ALL_LONG_TIME: () =>
     silent(translate('No activity reported for more than 30 days')),
 
-  INTERNET_PAUSED_SINGLE_DEVICE: ({ untilTime: time = '' }) =>
-    paused(translate('Until {{time}}', { time })),
-  INTERNET_PAUSED_MULTIPLE_DEVICES: ({ untilTime: time = '', pausedDevices }) =>
-    paused(
-      pausedDevices.length > 0
-        ? `${translate('Until {{time}}', { time })} · ${joinNames(pausedDevices)}`
-        : translate('On all devices until {{time}}', { time }),
-    ),
-  RESTRICTED_TIME: ({ untilRestrictedTime: time }) => ({
+  INTERNET_PAUSED_SINGLE_DEVICE: (data) => paused(getPauseEndText(data)),
+  INTERNET_PAUSED_MULTIPLE_DEVICES: (data) => paused(getPausedDevicesText(data)),
+  RESTRICTED_TIME: (data) => ({
     type: ColorType.warning,
     icon: IconType.lock,
     title: translate('Devices are locked'),
-    // All hours of the week may be restricted.
-    subtitle: time
-      ? translate('A restricted time is running until {{time}}', { time })
-      : getRunningText(),
+    subtitle: getRestrictionText(data),
     quickActions: ['edit-restricted-times', 'set-pause'],
   }),
   RESTRICTED_TIME_ALERT: ({ profileName }) => ({

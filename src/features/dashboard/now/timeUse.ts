@@ -7,8 +7,8 @@ import type { UnifiedNowCardConfigData } from '~/state/now/card/nowCardSelectors
 export interface TimeUse {
   /** "1h 30m" */
   readonly screenTime: string;
-  readonly usedScreenTimePercentage: number;
-  readonly subtitle: string;
+  readonly usedScreenTimePercentage?: number;
+  readonly subtitle?: string;
   readonly remainingTimeFormatted?: string;
 }
 
@@ -17,10 +17,10 @@ type Data = Pick<
   'screenTime' | 'dailyLimit' | 'extraTime' | 'hasCommonLimit'
 >;
 
-/** Nothing where the minutes of all devices and a limit of each don't make one picture. */
-export function getRemainingTimeUse(data: Data): TimeUse | undefined {
+/** Only the minutes where those of all devices and a limit of each don't make one picture. */
+export function getRemainingTimeUse(data: Data): TimeUse {
   const { screenTime, dailyLimit, extraTime, hasCommonLimit } = data;
-  if (!hasCommonLimit) return undefined;
+  if (!hasCommonLimit) return { screenTime: formatDurationShort(screenTime) };
   const allowed = dailyLimit + extraTime;
   return {
     screenTime: formatDurationShort(screenTime),

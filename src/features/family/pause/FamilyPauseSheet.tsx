@@ -9,6 +9,7 @@ import { EventNames } from '~/observers/names/events';
 import { GenericPageNames } from '~/observers/names/pages';
 import { format, trackEvent } from '~/observers/track';
 import { useScreenSize } from '~/shell/screen/useScreenSize';
+import type { LoadStatus } from '~/shell/widgets/loading/loadStatus';
 import { ParLoader } from '~/shell/widgets/loading/ParLoader';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { getFamilyPauseStatus } from '~/state/now/familyPause/familyPauseSelectors';
@@ -59,12 +60,14 @@ function FailedContent() {
 /** Loads anew what each child's devices would do, and gives it once all has come. */
 function useFreshStatus() {
   const dispatch = useAppDispatch();
-  const [isLoading, setIsLoading] = useState(true);
+  const [load, setLoad] = useState<LoadStatus>('loading');
+  const isLoading = load === 'loading';
   const status = useSelector(getFamilyPauseStatus);
 
   useEffect(() => {
-    void dispatch(loadFamilyPause()).then(() => setIsLoading(false));
-  }, [dispatch]);
+    if (!isLoading) return;
+    void dispatch(loadFamilyPause()).then((isWhole) => setLoad(isWhole ? 'success' : 'error'));
+  }, [dispatch, isLoading]);
 
   const isReady = !isLoading && status !== undefined;
   const track = useEffectEvent(() => {
@@ -75,7 +78,7 @@ function useFreshStatus() {
     if (isReady) track();
   }, [isReady]);
 
-  return { isLoading, status };
+  return { isLoading, status, retry: load === 'error' ? () => setLoad('loading') : undefined };
 }
 
 interface FamilyPauseSheetProps {
@@ -86,7 +89,7 @@ interface FamilyPauseSheetProps {
 export function FamilyPauseSheet({ onClose }: FamilyPauseSheetProps) {
   const dispatch = useAppDispatch();
   const { isMobile } = useScreenSize();
-  const { isLoading, status } = useFreshStatus();
+  const { isLoading, status, retry } = useFreshStatus();
   const [isOpen, setIsOpen] = useState(true);
 
   const close = () => {
@@ -114,6 +117,7 @@ export function FamilyPauseSheet({ onClose }: FamilyPauseSheetProps) {
         {!isLoading && status && (
           <FamilyPauseForm
             status={status}
+            onRetry={retry}
             onSubmit={(minutes) => {
               dispatch(submitFamilyPause(status, minutes));
               close();

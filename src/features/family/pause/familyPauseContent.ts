@@ -29,10 +29,25 @@ function getInfo(status: FamilyPauseStatus): string | undefined {
   }
 }
 
-/** `time` is when a pause that runs ends. */
+/** When the pause that runs ends. */
+export interface PauseEnd {
+  readonly time: string;
+  readonly isTomorrow: boolean;
+}
+
+function describeRunningPause(end: PauseEnd | undefined): string {
+  if (!end) return translate('Internet is paused');
+  const { time, isTomorrow } = end;
+  return isTomorrow
+    ? translate("Internet is turned off on your children's device until {{time}} tomorrow", {
+        time,
+      })
+    : translate("Internet is turned off on your children's device until {{time}}", { time });
+}
+
 export function getFamilyPauseContent(
   status: FamilyPauseStatus,
-  time: string,
+  end: PauseEnd | undefined,
   isAnyPaused: boolean,
 ): FamilyPauseContent {
   const replacement = isAnyPaused && translate('Family pause replaces any existing pauses.');
@@ -40,9 +55,7 @@ export function getFamilyPauseContent(
     case 'profiles_are_paused_for_the_same_time':
       return {
         title: translate('Pause is active'),
-        subtitle: translate("Internet is turned off on your children's device until {{time}}", {
-          time,
-        }),
+        subtitle: describeRunningPause(end),
         button: translate('Finish family pause'),
         info: [],
         hasDurations: false,

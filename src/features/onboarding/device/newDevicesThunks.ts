@@ -1,22 +1,30 @@
+import { api } from '~/api/client';
+import type { ProfilePayload } from '~/api/payloads/profiles';
 import { getAccountId } from '~/state/account/accountSelectors';
 import type { AppThunk, RootState } from '~/state/core/rootState';
 import { getDeviceById } from '~/state/devices/deviceSelectors';
 import { fetchDevices } from '~/state/devices/devicesThunks';
-import { getProfiles } from '~/state/profiles/profileSelectors';
-import { fetchProfiles, fetchProfilesIfAccountKnown } from '~/state/profiles/profilesThunks';
+import { getProfileOrEmpty } from '~/state/profiles/profileSelectors';
+import { fetchProfilesIfAccountKnown } from '~/state/profiles/profilesThunks';
 
-function listDevicesInUse(state: RootState): readonly number[] {
-  return getProfiles(state).flatMap(({ deviceIds }) => deviceIds);
+function isKnown(state: RootState, { id, device_ids }: ProfilePayload): boolean {
+  const { deviceIds } = getProfileOrEmpty(state, id);
+  // Something else may have brought the child's new device already, but not what it is.
+  return (device_ids ?? []).every(
+    (deviceId) => deviceIds.includes(deviceId) && getDeviceById(state, deviceId),
+  );
 }
 
-/** Sees with one request whether a child has got a device, and only then asks what it is. */
+/**
+ * Sees with one request whether a child has got a device, and only then asks what it is. The store
+ * doesn't hear of a look in vain: children that come anew bring their statuses after them.
+ */
 export function lookForNewDevices(): AppThunk<Promise<void>> {
   return async (dispatch, getState) => {
-    const before = listDevicesInUse(getState());
-    await dispatch(fetchProfilesIfAccountKnown());
-    // Something else may have brought the child's new device already, but not what it is.
-    const isNew = (id: number) => !before.includes(id) || !getDeviceById(getState(), id);
-    if (listDevicesInUse(getState()).some(isNew)) await dispatch(fetchDevices());
+    if (!getAccountId(getState())) return;
+    const profiles = await api.profiles.get();
+    if (!profiles.every((profile) => isKnown(getState(), profile)))
+      await dispatch(refreshDevices());
   };
 }
 
@@ -25,6 +33,6 @@ export function refreshDevices(): AppThunk<Promise<void>> {
   return async (dispatch, getState) => {
     // Signing out leads away from the steps as well.
     if (!getAccountId(getState())) return;
-    await Promise.all([dispatch(fetchProfiles()), dispatch(fetchDevices())]);
+    await Promise.all([dispatch(fetchProfilesIfAccountKnown()), dispatch(fetchDevices())]);
   };
 }

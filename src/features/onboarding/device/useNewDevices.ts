@@ -1,4 +1,6 @@
 import { useEffect } from 'react';
+import { getRetryDelay } from '~/api/errors';
+import { serviceNow } from '~/config/dates/serviceClock';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { lookForNewDevices, refreshDevices } from './newDevicesThunks';
 
@@ -11,8 +13,12 @@ const LOOK_EVERY_MS = 10_000;
 export function useNewDevices(): void {
   const dispatch = useAppDispatch();
   useEffect(() => {
+    let quietUntil = 0;
     const timer = setInterval(() => {
-      if (!document.hidden) dispatch(lookForNewDevices()).catch(() => undefined);
+      if (document.hidden || serviceNow() < quietUntil) return;
+      dispatch(lookForNewDevices()).catch((error: unknown) => {
+        quietUntil = serviceNow() + getRetryDelay(error, 0);
+      });
     }, LOOK_EVERY_MS);
     return () => {
       clearInterval(timer);

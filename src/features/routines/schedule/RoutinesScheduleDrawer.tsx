@@ -19,6 +19,8 @@ import type { ProfileRecord } from '~/state/profiles/profileRecord';
 import { getProfileOrEmpty } from '~/state/profiles/profileSelectors';
 import type { CameFromScheduleDrawer } from '~/state/routines/routinesFlows';
 import { fetchRoutinesOnce } from '~/state/routines/routinesThunks';
+import { fetchStudentPolicies } from '~/state/school/policies/policiesThunks';
+import { getStudentPolicyForProfile } from '~/state/school/policies/policySelectors';
 import { getScheduleDisplay } from './scheduleDisplaySelectors';
 import { ScheduleSegmentRow } from './ScheduleSegmentRow';
 import { useProfileRoutines } from './useProfileRoutines';
@@ -107,6 +109,19 @@ function Schedule({ profile, onEditRoutine }: ScheduleProps) {
   );
 }
 
+/** A link may open the drawer where nobody has asked the school for its hours. True while it is asked. */
+function useSchoolHours({ id, isCorvadelstudentLinked }: ProfileRecord): boolean {
+  const dispatch = useAppDispatch();
+  const isKnown = useSelector((state: RootState) => Boolean(getStudentPolicyForProfile(state, id)));
+  const [hasFailed, setHasFailed] = useState(false);
+  const isMissing = isCorvadelstudentLinked && !isKnown;
+  useEffect(() => {
+    // The family's routines show without them.
+    if (isMissing) dispatch(fetchStudentPolicies(id)).catch(() => setHasFailed(true));
+  }, [dispatch, id, isMissing]);
+  return isMissing && !hasFailed;
+}
+
 /** What holds for a child now, and when that changes within the next 24 hours. */
 export function RoutinesScheduleDrawer({
   params: { profileId = '' },
@@ -120,6 +135,7 @@ export function RoutinesScheduleDrawer({
   const { hasRoutines, hasSchedules, status, schedulesStatus, retry } = useProfileRoutines(
     profile.uid,
   );
+  const isSchoolAwaited = useSchoolHours(profile);
   // A link may have opened it where the routines of another child are, or none.
   useEffect(() => {
     if (profile.uid) dispatch(fetchRoutinesOnce(profile.uid)).catch(() => undefined);
@@ -146,7 +162,7 @@ export function RoutinesScheduleDrawer({
         />
         <LoadFrame
           status={!profile.uid || status === 'error' ? 'error' : schedulesStatus}
-          hasData={hasRoutines && hasSchedules}
+          hasData={hasRoutines && hasSchedules && !isSchoolAwaited}
           placeholder={<PlaceholderRows count={4} gap={32} />}
           errorText={translate('The routines could not be loaded. They keep running.')}
           onRetry={profile.uid ? retry : undefined}

@@ -1,8 +1,11 @@
+import { filter } from 'rxjs';
 import { expect, it, vi } from 'vitest';
 import { installReporter } from '~/platform/report';
 import { Feature } from '~/state/account/features/featureRecord';
 import { receiveFeatures } from '~/state/account/features/featuresSlice';
 import { load } from '~/state/childPages/loadChildThunks';
+import { type Flow, tapNoEmit } from '~/state/core/flow';
+import { showToast } from '~/state/navigation/toasts/toastSlice';
 import { nowCardFlows } from '~/state/now/card/nowCardFlows';
 import { selectUnifiedNowCardProps } from '~/state/now/card/nowCardSelectors';
 import { refreshNowCard, requestNowCard } from '~/state/now/card/nowCardSlice';
@@ -14,8 +17,17 @@ import { switchRoutine } from './switchRoutineThunks';
 
 async function openJonas() {
   installReporter({ reportError: vi.fn(), addBreadcrumb: vi.fn() });
+  const toasts: string[] = [];
+  const keepToasts: Flow = (action$) =>
+    action$.pipe(
+      filter(showToast.match),
+      tapNoEmit(({ payload }) => toasts.push(...payload.texts)),
+    );
   // A Monday, 23:30 where the family lives. Nothing runs.
-  const sandbox = await createSandboxStore({ now: '2026-05-04T21:30:00Z', flows: nowCardFlows });
+  const sandbox = await createSandboxStore({
+    now: '2026-05-04T21:30:00Z',
+    flows: [...nowCardFlows, keepToasts],
+  });
   const { dispatch, getState } = sandbox.store;
   await dispatch(loadInitialData());
   const profile = getProfiles(getState()).find(({ name }) => name === 'Jonas');
@@ -31,11 +43,12 @@ async function openJonas() {
     const { unifiedNowCardConfigData: data } = selectUnifiedNowCardProps(getState(), { profileId });
     return data.isActiveRoutineSwitched ? data.activeRoutine?.name : null;
   };
-  return { ...sandbox, dispatch, profile, settled, list, readCard };
+  return { ...sandbox, toasts, dispatch, profile, settled, list, readCard };
 }
 
 it('a switch over midnight runs once, and is not forgotten while the card loads anew', async () => {
-  const { dispatch, service, requests, profile, settled, list, readCard } = await openJonas();
+  const { dispatch, toasts, service, requests, profile, settled, list, readCard } =
+    await openJonas();
   const [routine] = list();
   if (typeof routine !== 'object') throw new Error('The routines are not there');
   await service.post('sandbox/faults', { method: 'POST', path: '*/schedules', delayMs: 700 });
@@ -49,6 +62,8 @@ it('a switch over midnight runs once, and is not forgotten while the card loads 
   await switching;
   await settled();
   expect(readCard()).toBe('Homework');
+
+  expect(toasts.join()).toContain('until 12:30 AM tomorrow');
 
   const uid = routine.uid ?? '';
   const path = `v2/~/profiles/${profile.uid}/routines/${uid}/schedules`;

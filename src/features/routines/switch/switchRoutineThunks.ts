@@ -5,7 +5,7 @@ import type { DateValue } from '~/config/dates/zones';
 import { translate } from '~/config/translate';
 import { ButtonNames } from '~/observers/names/buttons';
 import { format, trackButtonClick } from '~/observers/track';
-import { formatFamilyTime } from '~/shell/time/untilText';
+import { formatFamilyTime, isFamilyTomorrow } from '~/shell/time/untilText';
 import { getAccountTimezone } from '~/state/account/accountSelectors';
 import { getAccountCurrentTime } from '~/state/account/accountTimeSelectors';
 import type { AppThunk, RootState } from '~/state/core/rootState';
@@ -87,11 +87,10 @@ export function switchRoutine({
     const isOutdated = !isSaved || getState().unifiedNowCard.isLoading;
     if (isOutdated) dispatch(refreshNowCard({ profileId: profile.id }));
     if (!isSaved) return;
-    const time = formatFamilyTime(getState(), end);
-    const text = translate('{{routineName}} is now active until {{time}}', {
-      routineName: routine.name ?? '',
-      time,
-    });
+    const values = { routineName: routine.name ?? '', time: formatFamilyTime(getState(), end) };
+    const text = isFamilyTomorrow(getState(), end)
+      ? translate('{{routineName}} is now active until {{time}} tomorrow', values)
+      : translate('{{routineName}} is now active until {{time}}', values);
     dispatch(showToast(text, TOAST_ICON_TICK, translate('Routine switched!')));
   };
 }

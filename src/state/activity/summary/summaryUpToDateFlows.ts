@@ -15,7 +15,7 @@ import { getAccountToday } from '~/state/account/accountTimeSelectors';
 import type { Flow } from '~/state/core/flow';
 import type { RootState } from '~/state/core/rootState';
 import { getCurrentProfileUid } from '~/state/profiles/profileSelectors';
-import { setOpenedFromBackground } from '~/state/session/appSlice';
+import { isReturnAfterAWhile } from '~/state/session/appSlice';
 import { updateCurrentTime } from '~/state/session/clockSlice';
 import { changeDateRange, resetSummary } from './summarySlice';
 import { fetchShownSummary } from './wholeSummaryThunks';
@@ -32,10 +32,7 @@ function startAnew(state: RootState) {
 /** Keeps a summary that stays open about one day, and shows a parent who comes back what is new. */
 export const summaryUpToDateEpic: Flow = (action$, state$) => {
   const newDays = state$.pipe(map(getAccountToday), distinctUntilChanged(), skip(1), share());
-  const returns = action$.pipe(
-    filter(setOpenedFromBackground.match),
-    filter(({ payload }) => payload),
-  );
+  const returns = action$.pipe(filter(isReturnAfterAWhile));
   // Where the clock tells only now that a night has passed, all starts anew instead.
   const refresh = timer(0).pipe(
     map(() => fetchShownSummary({ isRefresh: true })),

@@ -39,8 +39,9 @@ async function openFamily() {
   const idOf = (name: string) => childOf(name).id;
   const jonas = idOf('Jonas');
   const read = (profileId = jonas) => selectUnifiedNowCardProps(getState(), { profileId });
+  const isLoading = () => getState().unifiedNowCard.isLoading;
   const settled = () =>
-    vi.waitFor(() => expect(getState().unifiedNowCard.isLoading).toBe(false), {
+    vi.waitFor(() => expect(isLoading()).toBe(false), {
       interval: 5,
       timeout: 5_000,
     });
@@ -51,7 +52,7 @@ async function openFamily() {
     dispatch(requestNowCard({ profileId }));
     await settled();
   };
-  return { dispatch, service, requests, childOf, idOf, read, open };
+  return { dispatch, service, requests, childOf, idOf, read, open, isLoading };
 }
 
 beforeEach(() => {
@@ -105,6 +106,31 @@ describe('the card of a child', () => {
     expect(read()).toMatchObject({ nowCardStatus: 'ERROR', nowCardState: 'NON_CALCULATED' });
     await open();
     expect(read().nowCardState).toBe('ACTIVE_TIME_LIMIT');
+  });
+
+  it.each([
+    ['waits as long as the service asks', '30', 'LOADED'],
+    ['doesn’t go on saying what has ended when that is too long', '600', 'ERROR'],
+  ])('that loads again by itself %s', async (_what, seconds, status) => {
+    vi.useRealTimers();
+    // The flow waits by an interval; the service keeps its real timers.
+    vi.useFakeTimers({ now: EVENING, toFake: ['Date', 'setInterval', 'clearInterval'] });
+    const { open, read, service, requests, dispatch, idOf, isLoading } = await openFamily();
+    await open();
+    const headers = { 'Retry-After': seconds };
+    await service.post('sandbox/faults', { path: '*/rules', status: 429, headers, times: 1 });
+    const countTries = () => requests.filter(({ url }) => /\/rules\/?(\?|$)/.test(url)).length;
+    api.clearCache();
+    requests.length = 0;
+    dispatch(refreshNowCard({ profileId: idOf('Jonas') }));
+    let waited = 0;
+    for (; isLoading(); waited += 1) {
+      await new Promise((resolve) => setTimeout(resolve, 10));
+      vi.advanceTimersByTime(1_000);
+    }
+    expect(read().nowCardStatus).toBe(status);
+    expect(countTries()).toBe(status === 'LOADED' ? 2 : 1);
+    if (status === 'LOADED') expect(waited).toBeGreaterThanOrEqual(Number(seconds));
   });
 
   it('still lets parents pause a child whose school has switched its side off', async () => {

@@ -12,14 +12,16 @@ import {
   retry,
   switchMap,
   take,
+  throwError,
   timer,
 } from 'rxjs';
+import { getRetryDelay } from '~/api/errors';
 import { serviceNow } from '~/config/dates/serviceClock';
 import type { Flow } from '~/state/core/flow';
 import { clearState } from '~/state/core/clearState';
 import type { AppThunk } from '~/state/core/rootState';
 import { getProfileOrEmpty } from '~/state/profiles/profileSelectors';
-import { setOpenedFromBackground } from '~/state/session/appSlice';
+import { isReturnAfterAWhile } from '~/state/session/appSlice';
 import { tick, updateCurrentTime } from '~/state/session/clockSlice';
 import {
   cancelNowCardRefresh,
@@ -30,7 +32,16 @@ import {
 } from './nowCardSlice';
 
 /** A phone that has just woken up may need a moment to be online again. */
-const REFRESH_RETRIES = { count: 3, delay: 5_000 };
+const RETRY_MS = 5_000;
+/** Rather than go on saying what has ended for longer, the card says that it failed. */
+const LONGEST_RETRY_MS = 60_000;
+const REFRESH_RETRIES = {
+  count: 3,
+  delay: (error: unknown) => {
+    const delay = getRetryDelay(error, RETRY_MS);
+    return delay > LONGEST_RETRY_MS ? throwError(() => error) : timer(delay);
+  },
+};
 
 /** Lets the store run a thunk, to the end whoever still listens, and ends or fails with it. */
 function runInStore(thunk: AppThunk<Promise<unknown>>): Observable<AppThunk<unknown>> {
@@ -85,10 +96,7 @@ const nowCardRefreshTimerEpic: Flow = (action$) =>
         filter(isAnyOf(tick, updateCurrentTime)),
         filter(() => serviceNow() >= dueAt),
       );
-      const returns = action$.pipe(
-        filter(setOpenedFromBackground.match),
-        filter(({ payload }) => payload),
-      );
+      const returns = action$.pipe(filter(isReturnAfterAWhile));
       const end = merge(timer(Math.max(0, durationMilliseconds)), ticks).pipe(take(1));
       return merge(end, returns).pipe(
         mergeMap(() => from([updateCurrentTime(), refreshNowCard({ profileId })])),

@@ -1,7 +1,7 @@
 import { lruMemoize } from 'reselect';
 import { formatLocalTime, formatWeekdayName } from '~/config/dates/dateTexts';
-import { daysBetween } from '~/config/dates/days';
-import type { DateValue } from '~/config/dates/zones';
+import { daysBetween, isNextDay } from '~/config/dates/days';
+import { type DateValue, toTimezone } from '~/config/dates/zones';
 import { getAccountLocale, getAccountTimezone } from '~/state/account/accountSelectors';
 import { getAccountCurrentTime } from '~/state/account/accountTimeSelectors';
 import type { RootState } from '~/state/core/rootState';
@@ -42,6 +42,7 @@ interface ActiveRoutineSchedule {
   readonly uid: string | null;
   /** As the parent reads it. */
   readonly endTime: string;
+  readonly endsTomorrow: boolean;
 }
 
 /** What the card of a child shows beside its state. Times are missing where there is none. */
@@ -50,6 +51,7 @@ export interface UnifiedNowCardConfigData {
   readonly profileName: string;
   readonly firstDeviceName: string | undefined;
   readonly untilTime: string | undefined;
+  readonly isPauseUntilTomorrow: boolean;
   /** Named only when a pause leaves other devices out. */
   readonly pausedDevices: readonly string[];
   /** Minutes, as the next two. */
@@ -60,8 +62,9 @@ export interface UnifiedNowCardConfigData {
   readonly extraTime: number;
   readonly schoolStartTime: string | undefined;
   readonly schoolEndTime: string | undefined;
-  readonly schoolUntilTime: string | undefined;
+  /** With its weekday where it is later than tomorrow. */
   readonly untilRestrictedTime: string | undefined;
+  readonly isRestrictedUntilTomorrow: boolean;
   readonly numOfDevicesInSafeNetworks: number;
   /** On which protection has not been tampered with. */
   readonly numActiveDevices: number;
@@ -93,23 +96,27 @@ export interface NowCard {
   readonly refreshAt: number | null;
 }
 
-/** With its day when the time alone would be read as an earlier one. */
-function describeRestrictionEnd(state: RootState, profileId: ProfileId): string | undefined {
-  const end = findRestrictionChange(state, profileId);
-  if (!end) return undefined;
+function isTomorrow(state: RootState, time: DateValue | undefined): boolean {
+  const timezone = getAccountTimezone(state);
+  return (
+    time !== undefined && isNextDay(toTimezone(time, { timezone }), getAccountCurrentTime(state))
+  );
+}
+
+function describeRestrictionEnd(state: RootState, end: DateValue): string {
   const zone = [getAccountTimezone(state), getAccountLocale(state)] as const;
   const time = formatLocalTime(end, ...zone);
-  const isWithinDay = end <= getAccountCurrentTime(state).plus({ days: 1 });
-  return isWithinDay ? time : `${formatWeekdayName(end, ...zone)} ${time}`;
+  const isNear = end < getAccountCurrentTime(state).plus({ days: 2 }).startOf('day');
+  return isNear ? time : `${formatWeekdayName(end, ...zone)} ${time}`;
 }
 
 function describeSchedule(
+  state: RootState,
   schedule: RoutineScheduleRecord | null,
-  now: DateValue,
   write: (time: DateValue) => string,
 ): ActiveRoutineSchedule | null {
-  const end = schedule && getActiveScheduleEnd(schedule, now);
-  return end && { uid: schedule.uid, endTime: write(end) };
+  const end = schedule && getActiveScheduleEnd(schedule, getAccountCurrentTime(state));
+  return end && { uid: schedule.uid, endTime: write(end), endsTomorrow: isTomorrow(state, end) };
 }
 
 /** The device that gave a sign last, of those that have been silent for days. */
@@ -137,13 +144,17 @@ function getConfigData(
   const numTotalDevices = countDevicesWithSchoolDevice(context);
   const writeTime = (time: DateValue) => formatLocalTime(time, getAccountTimezone(state), locale);
   const write = (time: DateValue | undefined) => time && writeTime(time);
-  const pauseEnd = write(getInternetPauseEnd(state, profileId));
+  const pauseEnd = getInternetPauseEnd(state, profileId);
+  const restrictionEnd = context.timeRestrictions
+    ? findRestrictionChange(state, profileId)
+    : undefined;
 
   return {
     profileId,
     profileName: profile?.name ?? '',
     firstDeviceName: profileDevices[0]?.name,
-    untilTime: pauseEnd,
+    untilTime: write(pauseEnd),
+    isPauseUntilTomorrow: isTomorrow(state, pauseEnd),
     pausedDevices: getDevicesOfPartialPause(state, profileId).paused,
     screenTime: getChildDay(state, profileId).spentMinutes,
     dailyLimit: getTodayTimeQuota(state, profileId),
@@ -151,10 +162,8 @@ function getConfigData(
     extraTime: context.extraTimeInMinutes,
     schoolStartTime: write(getProfileSchoolPeriodStart(state, profileId)),
     schoolEndTime: write(getProfileSchoolPeriodEnd(state, profileId)),
-    schoolUntilTime: pauseEnd,
-    untilRestrictedTime: context.timeRestrictions
-      ? describeRestrictionEnd(state, profileId)
-      : undefined,
+    untilRestrictedTime: restrictionEnd && describeRestrictionEnd(state, restrictionEnd),
+    isRestrictedUntilTomorrow: isTomorrow(state, restrictionEnd),
     numOfDevicesInSafeNetworks: context.numOfDevicesInSafeNetworks,
     numActiveDevices: numTotalDevices - context.kidTamperedDevices.length,
     numTotalDevices,
@@ -168,11 +177,7 @@ function getConfigData(
     isPauseDeleting: isPauseDeleting(state, profileId),
     isSwitchRoutineFeatureEnabled: context.isRoutinesFeatureEnabled,
     activeRoutine,
-    activeRoutineSchedule: describeSchedule(
-      activeSchedule,
-      getAccountCurrentTime(state),
-      writeTime,
-    ),
+    activeRoutineSchedule: describeSchedule(state, activeSchedule, writeTime),
     isActiveRoutineSwitched: activeSchedule?.overrides ?? false,
   };
 }

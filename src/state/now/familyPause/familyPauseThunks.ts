@@ -1,6 +1,7 @@
 import { api } from '~/api/client';
 import { formatLocalTime } from '~/config/dates/dateTexts';
-import type { DateValue } from '~/config/dates/zones';
+import { isNextDay } from '~/config/dates/days';
+import { type DateValue, nowInTimezone } from '~/config/dates/zones';
 import { translate } from '~/config/translate';
 import { ButtonNames } from '~/observers/names/buttons';
 import { GenericPageNames } from '~/observers/names/pages';
@@ -42,20 +43,31 @@ import { getProfileStatusRecord } from '~/state/profiles/profileStatusSelectors'
 import { refreshProfileStatuses } from '~/state/profiles/profileStatusSlice';
 import { fetchProfileStatuses } from '~/state/profiles/profileStatusThunks';
 import { fetchProfileRules } from '~/state/rules/loadRulesThunks';
-import { fetchStudentPolicies } from '~/state/school/policies/policiesThunks';
+import {
+  fetchStudentPolicies,
+  isFeatureDisabledError,
+} from '~/state/school/policies/policiesThunks';
 import { getFamilyPauseStatus } from './familyPauseSelectors';
 import { isSchoolSidePausable } from './familyPauseStatus';
 import { describeWhoIsPaused } from './whoIsPausedSelectors';
 
-/** Loads all that tells what a pause of the family would do. What fails keeps what is known. */
-export function loadFamilyPause(): AppThunk<Promise<void>> {
+/**
+ * Loads all that tells what a pause of the family would do. What fails keeps what is known. Gives
+ * whether the pauses of all children came.
+ */
+export function loadFamilyPause(): AppThunk<Promise<boolean>> {
   return async (dispatch, getState) => {
     api.calendarRestrictions.removeCache();
     const loads = getProfiles(getState()).flatMap(({ id, uid, isCorvadelstudentLinked }) => [
       dispatch(fetchCalendarRestrictionPause(uid, id)),
-      isCorvadelstudentLinked && dispatch(fetchStudentPolicies(id, true)),
+      isCorvadelstudentLinked &&
+        dispatch(fetchStudentPolicies(id, true)).catch((error: unknown) => {
+          // A school that has switched the feature off has answered: it holds no pause.
+          if (!isFeatureDisabledError(error)) throw error;
+        }),
     ]);
-    await Promise.allSettled([dispatch(fetchProfileStatuses()), ...loads]);
+    const outcomes = await Promise.allSettled([dispatch(fetchProfileStatuses()), ...loads]);
+    return outcomes.every(({ status }) => status === 'fulfilled');
   };
 }
 
@@ -169,7 +181,10 @@ export function startFamilyPause(minutes: number): AppThunk<Promise<void>> {
       const time = formatLocalTime(period.end, timezone, getAccountLocale(getState()));
       const title = translate('Family pause active');
       const { others } = describeWhoIsPaused(getState());
-      const texts = [translate('Until {{time}}', { time }), ...(others ? [others] : [])];
+      const until = isNextDay(period.end, nowInTimezone(timezone))
+        ? translate('Until {{time}} tomorrow', { time })
+        : translate('Until {{time}}', { time });
+      const texts = [until, ...(others ? [others] : [])];
       dispatch(showToast(texts, TOAST_ICON_TICK, title));
     } else if (failed.length === getProfileIds(getState()).length) {
       const text = translate('Something went wrong. Devices could not be paused.');

@@ -3,6 +3,8 @@ import { createSandboxStore } from '~sandbox/service/testing';
 import { installReporter } from '~/platform/report';
 import { Feature } from '~/state/account/features/featureRecord';
 import { receiveFeatures } from '~/state/account/features/featuresSlice';
+import { resetSummary } from '~/state/activity/summary/summarySlice';
+import { fetchNowCardData } from '~/state/now/card/nowCardThunks';
 import { getProfiles } from '~/state/profiles/profileSelectors';
 import { RoutineRecord } from '~/state/routines/routineRecord';
 import { receiveRoutineDetails, receiveRoutineSchedules } from '~/state/routines/routinesSlice';
@@ -14,9 +16,9 @@ import { selectWhatsNext } from './whatsNextSelectors';
 /** A Monday, 14:00 where the family lives. */
 const AFTERNOON = '2026-05-04T12:00:00Z';
 
-async function openFamily() {
+async function openFamily(now = AFTERNOON) {
   installReporter({ reportError: vi.fn(), addBreadcrumb: vi.fn() });
-  const { store, service } = await createSandboxStore({ now: AFTERNOON });
+  const { store, service } = await createSandboxStore({ now });
   const { dispatch, getState } = store;
   await dispatch(loadInitialData());
   const find = (name: string) => {
@@ -27,6 +29,7 @@ async function openFamily() {
   return {
     dispatch,
     service,
+    find,
     load: (name: string) => dispatch(fetchRoutines({ profileUid: find(name).uid })),
     read: (name: string) => selectWhatsNext(getState(), { profileId: find(name).id }),
   };
@@ -69,4 +72,19 @@ it('announces only what the account’s features let run', async () => {
   expect(read('Jonas')).toMatchObject({ routine: { name: 'Lock' }, formattedTimeRemaining: '6h' });
   dispatch(receiveFeatures([Feature.create({ code: 'routines_block' })]));
   expect(read('Jonas')).toEqual({ type: 'hidden' });
+});
+
+it.each([
+  ['ACTIVE_SINGLE_DEVICE', 'noUpcoming'],
+  ['RESTRICTED_TIME', 'hidden'],
+  ['INTERNET_PAUSED_SINGLE_DEVICE', 'hidden'],
+  ['TIME_LIMIT_REACHED_LOCK', 'hidden'],
+])('promises no calm day under a card that is about to change: %s', async (state, type) => {
+  // A Saturday: the next routine is on Monday.
+  const { dispatch, service, find, load, read } = await openFamily('2026-05-09T12:00:00Z');
+  await service.post('sandbox/now', { profile: 'Jonas', state });
+  const { id, uid } = find('Jonas');
+  dispatch(resetSummary({ profileUid: uid }));
+  await Promise.all([dispatch(fetchNowCardData(id)), load('Jonas')]);
+  expect(read('Jonas')).toEqual({ type });
 });

@@ -6,7 +6,12 @@ import type { RootState } from '~/state/core/rootState';
 import { sameValue } from '~/state/core/sameValue';
 import { createSelector } from '~/state/core/selectorTools';
 import { areAllProfileDevicesTampered } from '~/state/devices/deviceSelectors';
-import { isInSchoolHours } from '~/state/devices/timeRulesNowSelectors';
+import {
+  isInSchoolHours,
+  isLockedByDailyLimit,
+  isRestrictedTimeNow,
+} from '~/state/devices/timeRulesNowSelectors';
+import { isProfileInternetPaused } from '~/state/now/pause/internetPauseSelectors';
 import { getProfileOrEmpty } from '~/state/profiles/profileSelectors';
 import {
   filterRoutinesByContentFilteringFeature,
@@ -58,6 +63,15 @@ function isInSchoolPeriod(state: RootState, profileId: ProfileId): boolean {
   return !isSchoolProfileWithDevices(state, profileId) && isInSchoolHours(state, profileId);
 }
 
+/** These end too, which the routines know nothing of. */
+function isRestrictionRunning(state: RootState, profileId: ProfileId): boolean {
+  return (
+    isProfileInternetPaused(state, profileId) ||
+    isRestrictedTimeNow(state, profileId) ||
+    isLockedByDailyLimit(state, profileId)
+  );
+}
+
 function computeWhatsNext(state: RootState, profileId: ProfileId): WhatsNextInfo {
   const { profileUid, routinesStatus, schedulesStatus } = state.routines;
   const { routinesList, routinesSchedules } = getRunningRoutines(state);
@@ -81,6 +95,8 @@ function computeWhatsNext(state: RootState, profileId: ProfileId): WhatsNextInfo
     routinesList,
     inSchoolPeriod: isInSchoolPeriod(state, profileId),
   });
+  if (next.type === 'noUpcoming' && isRestrictionRunning(state, profileId))
+    return { type: 'hidden' };
   return 'timeUntilMinutes' in next
     ? { ...next, formattedTimeRemaining: formatDurationShort(next.timeUntilMinutes) }
     : next;

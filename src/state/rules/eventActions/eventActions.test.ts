@@ -97,7 +97,7 @@ it('sets a website’s rule as its event names it, and claims nothing that was r
 
 it('blocks an app that has no rule yet, also when only the rules of the family had come', async () => {
   const { dispatch, run, seen, getSaved } = await openTimeline();
-  await dispatch(fetchAllProfileRules([{ id: CHILD, deviceIds: [] }]));
+  await dispatch(fetchAllProfileRules([{ id: CHILD }]));
   await run(applyAppEventAction(newApp, 'APPLICATION_BLOCKED'));
   expect(getSaved().app_rules?.application_list).toContainEqual(
     expect.objectContaining({ exe: 'com.example.new', action: 1, mon_quota: 0, sun_quota: 0 }),

@@ -10,6 +10,7 @@ import {
   fetchParentDevices,
   introduceParentDevice,
 } from '~/state/devices/parentDevice/parentDeviceThunks';
+import { fetchFirstStatuses } from '~/state/profiles/firstStatusesThunks';
 import { requestProfilePictures } from '~/state/profiles/picturesSlice';
 import { fetchAllProfileOptions } from '~/state/profiles/profileOptionsThunks';
 import { getCurrentProfileId } from '~/state/profiles/profileSelectors';
@@ -38,6 +39,7 @@ function loadChildren(): AppThunk<Promise<void>> {
     const isShared = isOnChildPage(getState());
     const profiles = dispatch(fetchProfiles({ isShared }));
     if (isShared) dispatch(askAheadForChild(profiles)).catch(() => undefined);
+    else void dispatch(fetchFirstStatuses());
     await profiles;
     // Nobody waits for a school's name and logo.
     void dispatch(fetchSchoolInfo());

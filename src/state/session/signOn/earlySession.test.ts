@@ -40,7 +40,7 @@ it.each<AccountKind>(['family', 'additional-parent'])(
   async (account) => {
     const { dispatch, getState, requests } = await openPage({ account });
     startSessionEarly();
-    await vi.waitFor(() => expect(requests).toHaveLength(8));
+    await vi.waitFor(() => expect(requests).toHaveLength(9));
     await dispatch(refreshCookieSession());
     await dispatch(loadInitialData());
     const asked = requests.map(({ method, url }) => `${method} ${url}`);

@@ -44,7 +44,17 @@ async function askForFamily({ application, token, answers }: EarlySession): Prom
   // Should somebody else be signed in by now, nobody asks the app's client for these addresses.
   setApiAccount(readKeptAccount() ?? AccountRecord.fromPayload(await me), client);
   const { profiles, options, devices, features, sharedAccountOptions, parentDevices } = client;
-  const calls = [profiles, options, devices, features, sharedAccountOptions, parentDevices];
+  // A child's page has more urgent questions than the badges.
+  const statuses = window.location.hash.startsWith('#/profiles/') ? [] : [client.profileStatuses];
+  const calls = [
+    profiles,
+    ...statuses,
+    options,
+    devices,
+    features,
+    sharedAccountOptions,
+    parentDevices,
+  ];
   for (const call of [me, ...calls.map((endpoint) => endpoint.get())]) call.catch(() => undefined);
 }
 

@@ -13,7 +13,10 @@ import {
   getProfileOrEmpty,
   hasProfileDevices,
 } from '~/state/profiles/profileSelectors';
-import { isProfilePausedByStatus } from '~/state/profiles/profileStatusSelectors';
+import {
+  isProfilePausedByStatus,
+  isProfileStatusAwaited,
+} from '~/state/profiles/profileStatusSelectors';
 import { hasSchoolProfileWithoutFamilyDevice } from '~/state/school/policies/policySelectors';
 
 /** What the family's home says of a child; nothing when all is well. */
@@ -79,7 +82,8 @@ export function getFamilyProfile(state: RootState, profileId: number): FamilyPro
     pictureUrl,
     status: getFamilyProfileStatus(state, profileId),
     unreadAlerts: countUnreadAlerts(state, profileId),
-    isActive: status === PROFILE_STATUS.PROFILE_STATUS_ACTIVE,
+    isActive:
+      status === PROFILE_STATUS.PROFILE_STATUS_ACTIVE && !isProfileStatusAwaited(state, profileId),
     isPaused: isProfilePausedByStatus(state, profileId),
     accountHasSchoolProfile: hasSchoolProfileWithoutFamilyDevice(state),
   };
