@@ -15,7 +15,8 @@ import {
 } from '~/features/family/profiles/profileFormValues';
 import { installReporter } from '~/platform/report';
 import { getShell } from '~/platform/shell';
-import { getAccountUid } from '~/state/account/accountSelectors';
+import { getAccount, getAccountUid } from '~/state/account/accountSelectors';
+import { fetchAccount } from '~/state/account/accountThunks';
 import { createInvitation } from '~/state/account/invitations/invitationsThunks';
 import {
   dismissGamesAndAppsTopBar,
@@ -285,6 +286,11 @@ interface Reading {
 const nameChildren = (state: RootState) => getProfiles(state).map(({ name }) => name);
 
 const readings = {
+  'the account': {
+    address: /accounts\/me/,
+    read: fetchAccount,
+    getShown: (state) => getAccount(state).email,
+  },
   children: { address: /profiles\/$/, read: () => fetchProfiles(), getShown: nameChildren },
   'one child': {
     address: /profiles\/\d+$/,
@@ -315,6 +321,7 @@ const readings = {
 } satisfies Record<string, Reading>;
 
 it.each<[Name, keyof typeof readings]>([
+  ['a new email address', 'the account'],
   ['a new child', 'children'],
   ['a child’s new name', 'children'],
   ['a child’s new name', 'one child'],

@@ -1,8 +1,8 @@
 import { api } from '~/api/client';
 import { identifyUser } from '~/observers/track';
 import { setGaDefaultLabel } from '~/observers/webAnalytics';
-import type { AppThunk } from '~/state/core/rootState';
-import { startReading } from '~/state/core/saving/readingThunks';
+import type { AppDispatch, AppThunk } from '~/state/core/rootState';
+import { readNewest } from '~/state/core/saving/readingThunks';
 import { sessionRefreshDenied } from '~/state/session/appSlice';
 import { AccountRecord } from './accountRecord';
 import {
@@ -23,23 +23,26 @@ import { keepAccount, setApiAccount } from './apiAccount';
 /** This parent's access to another family was taken away. */
 const NO_LONGER_INVITED = 'access_profile_zombie';
 
+async function askForAccount(dispatch: AppDispatch) {
+  const account = await api.me.get();
+  if (account.account_status === NO_LONGER_INVITED) {
+    dispatch(sessionRefreshDenied());
+    throw new Error('This account has no longer access to the family');
+  }
+  const record = AccountRecord.fromPayload(account);
+  setApiAccount(record);
+  keepAccount(record);
+  identifyUser(account.uid);
+  setGaDefaultLabel(account.id);
+  return receiveAccount(account);
+}
+
 /** Loads who is signed in. Every later request is made in the name of this account. */
 export function fetchAccount(): AppThunk<Promise<void>> {
   return async (dispatch) => {
     dispatch(requestAccount());
-    const keepChanges = startReading('account');
     try {
-      const account = await api.me.get();
-      if (account.account_status === NO_LONGER_INVITED) {
-        dispatch(sessionRefreshDenied());
-        throw new Error('This account has no longer access to the family');
-      }
-      const record = AccountRecord.fromPayload(account);
-      setApiAccount(record);
-      keepAccount(record);
-      identifyUser(account.uid);
-      setGaDefaultLabel(account.id);
-      dispatch(keepChanges(receiveAccount(account)));
+      await dispatch(readNewest('account', () => askForAccount(dispatch)));
     } catch (error) {
       dispatch(requestAccountError());
       throw error;

@@ -6,6 +6,7 @@ import { whileOpen } from '~/platform/whileOpen';
 import type { AppThunk } from '~/state/core/rootState';
 import { mayHaveArrived } from '~/state/core/saving/createSurely';
 import { mergeChanges, putOnTop } from '~/state/core/saving/mergeChanges';
+import { showConfirmed } from '~/state/core/saving/readingThunks';
 import { createSaving, type SaveOptions } from '~/state/core/saving/savingThunks';
 import { showRefusal } from '~/state/navigation/toasts/refusalToastThunks';
 import { AccountRecord } from './accountRecord';
@@ -160,6 +161,6 @@ export function updateAccountEmail(body: EmailBody): AppThunk<Promise<void>> {
     }
     api.me.removeCache();
     dispatch(receiveDatalessAccountUpdate());
-    dispatch(changeAccount({ email: body.new_email }));
+    dispatch(showConfirmed('account', changeAccount({ email: body.new_email })));
   };
 }

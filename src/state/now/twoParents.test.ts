@@ -225,15 +225,18 @@ describe('a child’s request for extra time', () => {
     expect(toasts.at(-1)).toMatch(/already been answered/);
   });
 
-  it.each([
-    ['a pause has begun since', {}, /while the internet is paused/],
-    ['nobody can tell whether it is open', REFUSED, /was not applied/],
-  ])('is not granted when %s', async (_when, fault, told) => {
-    const { give, pause, fail, toasts, getExtraSeconds } = await openJonas();
+  it('is not granted when a pause has begun since', async () => {
+    const { give, pause, toasts, getExtraSeconds } = await openJonas();
     await pause(30);
-    await fail({ path: '*/extra-time-request/status', ...fault });
     await give(15, 'pushNotification');
     expect(getExtraSeconds()).toBeUndefined();
-    expect(toasts.at(-1)).toMatch(told);
+    expect(toasts.at(-1)).toMatch(/while the internet is paused/);
+  });
+
+  it('is granted when the service can’t tell whether it is still open', async () => {
+    const { give, fail, getExtraSeconds } = await openJonas();
+    await fail({ path: '*/extra-time-request/status', ...REFUSED });
+    await give(15, 'pushNotification');
+    expect(getExtraSeconds()).toBe(15 * 60);
   });
 });

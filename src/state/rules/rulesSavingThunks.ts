@@ -105,13 +105,18 @@ export const videosSaving = createSaving<VideoIdRulesRecord, readonly [number, V
   show: (rules, [profileId, source]) =>
     showRules(profileId, (shown) => ({ ...shown, videos: { ...shown.videos, [source]: rules } })),
   send:
-    (rules, [profileId, source]) =>
+    (rules, [profileId, source], earlier) =>
     async (dispatch, getState) => {
-      const { uid: profileUid } = getProfileOrEmpty(getState(), profileId);
+      const params = { profileUid: getProfileOrEmpty(getState(), profileId).uid, source };
+      const toBody = VideoIdRulesRecord.serialize;
       await dispatch(
-        request(profileId, () =>
-          api.profileVideoRules.put({ profileUid, source }, VideoIdRulesRecord.serialize(rules)),
-        ),
+        request(profileId, async () => {
+          const current = (await whileOpen(api.profileVideoRules.get(params))) ?? toBody(rules);
+          return api.profileVideoRules.put(
+            params,
+            putOnTop(earlier.map(toBody), toBody(rules), current),
+          );
+        }),
       );
     },
   tellFailure: showRefusal,

@@ -173,6 +173,16 @@ it('does not block a video with the other rules when the service refused that', 
   expect(saved.videos.youtube.ids).not.toHaveProperty('funny');
 });
 
+it('leaves the videos that another parent has blocked meanwhile', async () => {
+  const { store, one, readSaved } = await openRules();
+  await api.profileVideoRules.put(
+    { profileUid: one.uid, source: 'youtube' },
+    { ids: { theirs: 1 } },
+  );
+  void store.dispatch(updateVideoRules(one.id, (ids) => ({ ...ids, funny: 1 })));
+  expect((await readSaved()).videos.youtube.ids).toEqual({ theirs: 1, funny: 1 });
+});
+
 it('takes back nothing that another parent has set meanwhile', async () => {
   const { store, one, setMonday, getRules, readSaved } = await openRules();
   const others = await api.profileRules.get({ profileId: one.id, fetchAppRules: true });

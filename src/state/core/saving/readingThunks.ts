@@ -15,7 +15,8 @@ export type Answer =
   | 'devices'
   | 'rules'
   | 'routines'
-  | 'safeNetworks';
+  | 'safeNetworks'
+  | `schoolPolicies ${string | number}`;
 
 interface Saving {
   /** Counts changes. */

@@ -84,9 +84,10 @@ function readTruth(profileId: ProfileId): AppThunk<Promise<void>> {
 
 /** Why a child's request can't be granted any more: its modal may have been open for a long while. */
 async function findObstacle(profileUid: string): Promise<string | undefined> {
-  const answer = await whileOpen(api.extraTimeRequestStatus.get({ profileUid }));
-  // A parent who leaves right now has still said yes.
-  if (answer === undefined) return undefined;
+  const asking = api.extraTimeRequestStatus.get({ profileUid });
+  const answer = await whileOpen(asking).catch(() => undefined);
+  // A parent who leaves right now, which breaks the question off, has still said yes.
+  if (!answer) return undefined;
   const { canResolve, reason } = ExtraTimeRequestStatusRecord.fromPayload(answer);
   if (canResolve) return undefined;
   return reason === ALREADY_RESOLVED

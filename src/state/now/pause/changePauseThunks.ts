@@ -7,6 +7,7 @@ import { translate } from '~/config/translate';
 import { reportError } from '~/platform/report';
 import { getAccountUid } from '~/state/account/accountSelectors';
 import type { AppThunk, RootState } from '~/state/core/rootState';
+import { showConfirmed } from '~/state/core/saving/readingThunks';
 import { showRefusal } from '~/state/navigation/toasts/refusalToastThunks';
 import { showToast, TOAST_ICON_WARNING } from '~/state/navigation/toasts/toastSlice';
 import { getChangeNewsTitle } from '~/state/now/changeNewsSelectors';
@@ -80,11 +81,11 @@ function keepSchoolPause(
   profileId: ProfileId,
   pause: Pick<StudentPolicyPauseRecord, 'active' | 'endDatetime'>,
 ): AppThunk {
-  return (dispatch, getState) => {
+  return showConfirmed(`schoolPolicies ${profileId}`, (dispatch, getState) => {
     const policy = getStudentPolicyForProfile(getState(), profileId);
     if (!policy) return;
     dispatch(keepStudentPolicy(profileId, { ...policy, pause: { ...policy.pause, ...pause } }));
-  };
+  });
 }
 
 /** Forgets what was read before a change, also what is still on its way. */

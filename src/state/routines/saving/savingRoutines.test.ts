@@ -16,7 +16,7 @@ import {
 } from '~/state/routines/editor/editorSelectors';
 import { openRoutineEditor, startNewRoutine } from '~/state/routines/editor/editorThunks';
 import { createPresetRoutineData } from '~/state/routines/editor/presets';
-import { scheduleToTimeSlot } from '~/state/routines/editor/timeSlots';
+import { scheduleToTimeSlot, timeSlotToScheduleBody } from '~/state/routines/editor/timeSlots';
 import { saveWizardRoutines } from '~/state/routines/recommended/wizardRoutinesThunks';
 import { getEnabledRoutinesList, getRoutineByUid } from '~/state/routines/routinesSelectors';
 import { fetchRoutines } from '~/state/routines/routinesThunks';
@@ -137,6 +137,30 @@ describe('a change of a routine', () => {
     expect(getShown()).toMatchObject({ description: 'Mum was here' });
   });
 });
+
+it.each([
+  ['hours', { from: '18:00', to: '19:00' }, { weekdays: ['SU'] }, ['18:00', '19:00', 'SU']],
+  [
+    'days',
+    { days: ['SA'] },
+    { start_time: '10:00', duration_minutes: 30 },
+    ['10:00', '10:30', 'SA'],
+  ],
+] as const)(
+  'new %s of a time leave the rest as another parent has set it',
+  async (_what, ours, theirs, [from, to, day]) => {
+    const { dispatch, getState, target, slot } = await openHomework();
+    const params = { ...target, scheduleUid: slot.uid };
+    await api.routinesSchedulesDetails.patch(params, {
+      ...timeSlotToScheduleBody(slot, '2026-05-04'),
+      ...theirs,
+    });
+    await dispatch(upsertTimeSlot(target, { ...slot, ...ours }));
+    expect(getRoutineSchedules(getState(), target.routineUid).map(scheduleToTimeSlot)).toEqual([
+      { uid: slot.uid, from, to, days: [day] },
+    ]);
+  },
+);
 
 it('the night that is running goes on when its times are changed after midnight', async () => {
   // Tuesday, 01:00 at home.

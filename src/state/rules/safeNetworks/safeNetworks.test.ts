@@ -34,3 +34,22 @@ it('shows a change at once, sends only that, and takes it back when it is refuse
     isCampaignDismissed: false,
   });
 });
+
+it('switches back what the service took without an answer', async () => {
+  const { store, service } = await createSandboxStore();
+  await store.dispatch(fetchAccount());
+  await store.dispatch(fetchProfiles());
+  await store.dispatch(fetchAllSafeNetworkSettings());
+  const uid = getProfilesWithDevice(store.getState())[0]?.uid ?? '';
+  const { send } = service;
+  service.send = async (...request) => {
+    service.send = send;
+    await send(...request);
+    void store.dispatch(setDisableProtectionInSafeNetwork(uid, false));
+    throw new TypeError('Failed to fetch');
+  };
+  await store.dispatch(setDisableProtectionInSafeNetwork(uid, true));
+  expect(await service.get(`v2/~/profiles/${uid}/rules/safe-networks`)).toMatchObject({
+    disable_protection_in_safe_network: false,
+  });
+});

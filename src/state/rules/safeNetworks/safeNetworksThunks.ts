@@ -32,16 +32,19 @@ function tellFailure(error: unknown): AppThunk {
   };
 }
 
-/** What has changed since the service last agreed: another parent may have set the rest. */
+/** What differs from anything that the service may have got from here: another parent may have set the rest. */
 function findChanges(
-  { disableProtectionInSafeNetwork, isCampaignDismissed }: SafeNetworkSettingsRecord,
-  confirmed: SafeNetworkSettingsRecord | undefined,
+  settings: SafeNetworkSettingsRecord,
+  earlier: readonly SafeNetworkSettingsRecord[],
 ): Changes {
+  const { disableProtectionInSafeNetwork, isCampaignDismissed } = settings;
+  const isChanged = (name: keyof Changes) =>
+    earlier.some((other) => other[name] !== settings[name]);
   return {
-    ...(disableProtectionInSafeNetwork !== confirmed?.disableProtectionInSafeNetwork && {
+    ...(isChanged('disableProtectionInSafeNetwork') && {
       disableProtectionInSafeNetwork,
     }),
-    ...(isCampaignDismissed !== confirmed?.isCampaignDismissed && { isCampaignDismissed }),
+    ...(isChanged('isCampaignDismissed') && { isCampaignDismissed }),
   };
 }
 
@@ -50,8 +53,8 @@ const settingsSaving = createSaving<SafeNetworkSettingsRecord, string>({
   answer: 'safeNetworks',
   read: getSafeNetworkSettings,
   show: (settings, profileUid) => receiveSafeNetworkSettings(profileUid, settings),
-  send: (settings, profileUid) => async (_dispatch, getState) => {
-    const changes = findChanges(settings, settingsSaving.getConfirmed(getState(), profileUid));
+  send: (settings, profileUid, earlier) => async () => {
+    const changes = findChanges(settings, earlier);
     const answer = await api.safeNetworksSettings.patch({ profileUid }, decamelizeKeys(changes));
     api.safeNetworksSettings.removeCache();
     const { isEligibleForOptInCampaign } = SafeNetworkSettingsRecord.fromPayload(answer);

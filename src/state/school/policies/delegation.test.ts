@@ -29,6 +29,18 @@ async function openStudent() {
   await store.dispatch(fetchStudentPolicies(id));
   return {
     toasts,
+    /** Asks the school, whose answer comes only when it is let go. */
+    askSlowly: () =>
+      new Promise<() => Promise<void>>((asked) => {
+        const { send } = service;
+        service.send = async (...request) => {
+          service.send = send;
+          const answer = await send(...request);
+          await new Promise<void>((release) => asked(() => (release(), reading)));
+          return answer;
+        };
+        const reading = store.dispatch(fetchStudentPolicies(id, true));
+      }),
     fail: (fault: object) => service.post('sandbox/faults', fault),
     takeOver: () => store.dispatch(setProfileDelegation(id, true)),
     isDelegated: () => isProfileDelegationOptedInByThisAccount(store.getState(), id),
@@ -45,6 +57,14 @@ it('takes over the rules of a school’s device, also when the school can’t be
   expect(isDelegated()).toBe(true);
   expect(isSchoolOnly()).toBe(false);
   expect(toasts).toEqual([]);
+});
+
+it('keeps the rules that were taken over when an older answer of the school comes', async () => {
+  const { askSlowly, takeOver, isDelegated } = await openStudent();
+  const letAnswerCome = await askSlowly();
+  await takeOver();
+  await letAnswerCome();
+  expect(isDelegated()).toBe(true);
 });
 
 it.each([

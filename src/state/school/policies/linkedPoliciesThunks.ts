@@ -2,6 +2,7 @@ import { CACHE_TTL_1H } from '~/api/cache';
 import { api } from '~/api/client';
 import type { StudentPolicyPayload } from '~/api/payloads/school';
 import type { AppThunk } from '~/state/core/rootState';
+import { readNewest } from '~/state/core/saving/readingThunks';
 import { receiveLinkedProfileStudentPolicies, resetStudentPolicyError } from './policiesSlice';
 import { getUnlinkedPoliciesPayload, isStudentUnlinkedError } from './policiesThunks';
 
@@ -19,7 +20,12 @@ export function fetchLinkedProfileStudentPolicies(
       dispatch(receiveLinkedProfileStudentPolicies(profileId, policies));
     };
     try {
-      receive(await api.studentPolicies.withCache(CACHE_TTL_1H).get({ profileUid }));
+      await dispatch(
+        readNewest(`schoolPolicies ${profileId}`, async () => {
+          const policies = await api.studentPolicies.withCache(CACHE_TTL_1H).get({ profileUid });
+          return () => receive(policies);
+        }),
+      );
     } catch (error) {
       if (!isStudentUnlinkedError(error)) return;
       receive(getUnlinkedPoliciesPayload(getState(), profileId, error));

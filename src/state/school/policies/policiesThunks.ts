@@ -3,6 +3,7 @@ import { api } from '~/api/client';
 import { APIError } from '~/api/errors';
 import type { StudentPolicyPayload } from '~/api/payloads/school';
 import type { AppThunk, RootState } from '~/state/core/rootState';
+import { readNewest } from '~/state/core/saving/readingThunks';
 import { getProfileById, isProfileLinkedToSchool } from '~/state/profiles/profileSelectors';
 import { fetchProfiles } from '~/state/profiles/profilesThunks';
 import {
@@ -86,10 +87,14 @@ export function fetchStudentPolicies(
     if (!isSchoolSwitchedOff(getState(), id)) dispatch(resetStudentPolicyError({ profileId: id }));
     dispatch(requestStudentPolicies({ profileId: id }));
     try {
-      const policies = await api.studentPolicies
-        .withCache(isShared ? CACHE_TTL_3S : CACHE_TTL_1H, { removeWhen: () => isForced })
-        .get({ profileUid });
-      receive(policies);
+      await dispatch(
+        readNewest(`schoolPolicies ${id}`, async () => {
+          const policies = await api.studentPolicies
+            .withCache(isShared ? CACHE_TTL_3S : CACHE_TTL_1H, { removeWhen: () => isForced })
+            .get({ profileUid });
+          return () => receive(policies);
+        }),
+      );
     } catch (error) {
       const isUnlinked = isStudentUnlinkedError(error);
       const isDisabled = isFeatureDisabledError(error);
