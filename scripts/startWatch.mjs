@@ -26,7 +26,7 @@ function readScript() {
   const lines = read('app/startWatch.js').split('\n');
   return lines
     .map((line) => line.trim())
-    .filter((line) => line && !line.startsWith('//'))
+    .filter((line) => line && !/^\/[/*]/.test(line))
     .join('\n');
 }
 

@@ -108,7 +108,9 @@ test.describe('on a phone', () => {
       await expect(page.getByRole('heading', { name: 'Activity summary' })).toBeVisible();
       await openAddress(page, route);
 
-      const waiting = page.locator('main > .par-placeholders, main > * > .par-placeholders');
+      const waiting = page.locator(
+        ':is(.par-layout__innerContent, .par-layout-internal-pages__card > *) > .par-placeholders',
+      );
       await expect(waiting.first()).toBeVisible();
       const readFrame = () =>
         page.evaluate(() =>

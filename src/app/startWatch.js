@@ -1,19 +1,31 @@
 // Stands in the page itself and runs before all else (`scripts/startWatch.mjs`). It says why the app
 // can't start, so every browser has to be able to read it: no syntax younger than ES5.
 
-// oxlint-disable-next-line no-unused-vars -- the page calls it
+/* oxlint-disable no-unused-vars -- the page calls the function, and ES5 names what it catches */
+
 function watchStart(textsByLanguage) {
   // Leaving the page also ends its requests, and a reload at once would call the parent back.
   var RESTART_AFTER_MS = 1000;
+  var RESTART_MARK = 'isRestarted';
   var ownFiles;
   var hasFailed = false;
+  var isRestarted = takeRestartMark();
+
+  function takeRestartMark() {
+    try {
+      var mark = sessionStorage.getItem(RESTART_MARK);
+      sessionStorage.removeItem(RESTART_MARK);
+      return mark !== null;
+    } catch (error) {
+      return false;
+    }
+  }
 
   // Together they came with Chrome 88, Safari 14.1 and Firefox 86, which the build is made for.
   function isTooOld() {
     try {
       document.querySelector(':where(html)');
       return !Intl.DisplayNames;
-      // oxlint-disable-next-line no-unused-vars -- old browsers need a name here
     } catch (error) {
       return true;
     }
@@ -21,6 +33,17 @@ function watchStart(textsByLanguage) {
 
   function reload() {
     location.reload();
+  }
+
+  function restart() {
+    try {
+      sessionStorage.setItem(RESTART_MARK, '');
+      reload();
+    } catch (error) {
+      // Without storage, every reload counts as the one.
+      if (performance.navigation.type === 1) say('failed');
+      else reload();
+    }
   }
 
   function say(reason) {
@@ -46,8 +69,8 @@ function watchStart(textsByLanguage) {
   function fail() {
     if (hasFailed) return;
     hasFailed = true;
-    if (performance.navigation.type === 1) say('failed');
-    else setTimeout(reload, RESTART_AFTER_MS);
+    if (isRestarted) say('failed');
+    else setTimeout(restart, RESTART_AFTER_MS);
   }
 
   // What the app fetches later is the app's to answer for.

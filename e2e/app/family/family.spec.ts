@@ -3,7 +3,9 @@ import { expect, test } from '../../phoneTest';
 
 /** A child's row holds all that is said of the child. */
 const rows = (app: Page | FrameLocator) =>
-  app.locator('.par-my-family-overview .par-my-family-profiles-list').locator('a, button');
+  app
+    .locator('.par-my-family-overview .par-my-family-profiles-list')
+    .locator('a:visible, button:visible');
 const tab = (app: Page | FrameLocator, name: 'Map' | 'List') => app.getByRole('tab', { name });
 const tile = (page: Page, name: string) =>
   page.locator('.par-my-family-alerts-widgets').getByRole('button', { name });

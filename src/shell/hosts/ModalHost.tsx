@@ -4,12 +4,12 @@ import { ScreenBoundary } from '~/shell/router/ScreenBoundary';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { showApiErrorToast } from '~/state/navigation/toasts/apiErrorToastThunks';
 import { goBack } from '~/state/navigation/historyThunks';
-import { isModalName, type ModalName } from '~/state/navigation/modalNames';
+import type { ModalName } from '~/state/navigation/modalNames';
 import type { HostedModalProps, ModalRegistry } from './modalRegistry';
 import { useLoaded } from './useLoaded';
 
 interface HostedProps extends HostedModalProps {
-  readonly name: ModalName;
+  readonly name: string;
   readonly loadModals: () => Promise<ModalRegistry>;
 }
 
@@ -17,9 +17,16 @@ interface LoadedModalProps extends HostedProps {
   readonly onFailure: (error: unknown) => void;
 }
 
+function UnknownModal({ name }: { readonly name: string }) {
+  useEffect(() => reportError(new Error(`Incorrect Modal Path: ${name}`)), [name]);
+  return null;
+}
+
 function LoadedModal({ name, loadModals, params, onFailure }: LoadedModalProps) {
   const { value: modals } = useLoaded(loadModals, onFailure);
-  const { value: Modal } = useLoaded(modals?.[name], onFailure);
+  const load = modals && Object.hasOwn(modals, name) ? modals[name as ModalName] : undefined;
+  const { value: Modal } = useLoaded(load, onFailure);
+  if (modals && !load) return <UnknownModal name={name} />;
   return Modal && <Modal params={params} />;
 }
 
@@ -41,17 +48,11 @@ function HostedModal(props: HostedProps) {
   );
 }
 
-function UnknownModal({ name }: { readonly name: string }) {
-  useEffect(() => reportError(new Error(`Incorrect Modal Path: ${name}`)), [name]);
-  return null;
-}
-
 type ModalHostProps = HostedModalProps & Pick<HostedProps, 'loadModals'>;
 
 /** Shows the modal that the address names over the page. */
 export function ModalHost({ params, loadModals }: ModalHostProps) {
   const { modal: name } = params;
   if (!name) return null;
-  if (!isModalName(name)) return <UnknownModal name={name} />;
   return <HostedModal key={name} name={name} loadModals={loadModals} params={params} />;
 }

@@ -77,9 +77,3 @@ export const MODAL_NAMES = [
   'LocationInfoModal',
 ] as const;
 export type ModalName = (typeof MODAL_NAMES)[number];
-
-const KNOWN_NAMES: ReadonlySet<string> = new Set(MODAL_NAMES);
-
-export function isModalName(name: string): name is ModalName {
-  return KNOWN_NAMES.has(name);
-}
