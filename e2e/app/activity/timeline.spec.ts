@@ -178,6 +178,7 @@ test('new events come in above without moving what is being read', async ({
   await signIn(timelineOf(JONAS));
   await expect(rows(page).first()).toBeVisible();
   await page.getByRole('menuitem', { name: 'Rules' }).click();
+  await expect(page.getByText('Daily Time Limits')).toBeVisible();
   await clocks.passInAnotherTab(6 * 3_600_000);
 
   let letThrough = () => {};
