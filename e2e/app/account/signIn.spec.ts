@@ -171,7 +171,7 @@ test('the service learns which campaign’s link brought the parent', async ({ p
   await page.goto('/?utm_source=mail&utm_campaign=summer');
   await page.getByRole('button', { name: 'Log in' }).click();
   await expect(page.getByText('Mila').first()).toBeVisible();
-  expect((await findCall('/visit'))?.query['url']).toContain('utm_source=mail&utm_campaign=summer');
+  expect((await findCall('/visit'))?.query['url']).toContain('utm_campaign=summer&utm_source=mail');
 
   await page.goto('/?utm_source=poster#/devices?utm_medium=print');
   await expect

@@ -92,6 +92,7 @@ test('what the service refuses is told, and the card says what holds', async ({
 });
 
 test('a link can’t take away a time slot of every week', async ({ page }) => {
+  await expect(page.getByRole('button', { name: 'Quick actions' })).toBeVisible();
   const loading = page.waitForResponse(/routines\/[^/]+\/schedules$/);
   await page.reload();
   const response = await loading;

@@ -11,6 +11,7 @@ test('an evening is restricted with the mouse and the keyboard, and saved once',
 }) => {
   const getSaves = async () => (await sandbox.calls()).filter(({ method }) => method === 'PUT');
   const getHour = (name: string) => page.getByRole('button', { name, exact: true });
+  await page.clock.install();
   await signIn('/profiles/302/rules/restrictedTimes/devices/11020');
 
   // The columns themselves are the larger half of a part of the day.
@@ -19,6 +20,8 @@ test('an evening is restricted with the mouse and the keyboard, and saved once',
   await columns.first().click();
   await expect(night).toHaveAttribute('aria-expanded', 'true');
   await getHour('Mondays, 21:00').hover();
+  // However slow the machine, the changes follow each other within a moment.
+  await page.clock.pauseAt((await page.evaluate(() => Date.now())) + 30_000);
   await page.mouse.down();
   await getHour('Wednesdays, 21:00').hover();
   await page.mouse.up();
@@ -34,6 +37,7 @@ test('an evening is restricted with the mouse and the keyboard, and saved once',
   await expect(getHour('Mondays, 20:00')).toBeFocused();
   await expect(getHour('Mondays, 20:00')).toHaveAttribute('aria-pressed', 'true');
 
+  await page.clock.resume();
   await expect.poll(async () => (await getSaves()).length).toBe(1);
   const [save] = await getSaves();
   const hours = (save?.body as TimeRestrictionsPayload | undefined)?.time_ranges;

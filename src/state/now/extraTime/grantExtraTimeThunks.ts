@@ -91,10 +91,8 @@ async function findObstacle(profileUid: string): Promise<string | undefined> {
   const { canResolve, reason } = ExtraTimeRequestStatusRecord.fromPayload(answer);
   if (canResolve) return undefined;
   return reason === ALREADY_RESOLVED
-    ? translate('This request has already been answered, by another parent or on another device.')
-    : translate(
-        "Extra time can't be added while the internet is paused or when a routine is in progress.",
-      );
+    ? translate('This request has already been answered.')
+    : translate('The internet is paused or a routine is in progress.');
 }
 
 /** Gives a child extra time and tells the parent how it went. */
