@@ -143,8 +143,9 @@ test('a moment away costs the service one call, for what is unread', async ({
   signInOnPhone,
 }) => {
   await signInOnPhone('/profiles/302');
-  await expect(phone.app.getByTestId(/par-unified-now-card--/)).toBeVisible();
-  const readPaths = async () => (await sandbox.calls()).map(({ path }) => path);
+  await expect(phone.app.getByText('Used today')).toBeVisible();
+  const readPaths = async () =>
+    (await sandbox.calls()).map(({ path }) => path).filter((path) => /^\/v\d/.test(path));
   // Longer than answers are kept.
   await expect(async () => {
     await sandbox.forgetCalls();
