@@ -11,8 +11,11 @@ async function doubleTheText(page: Page): Promise<void> {
 
 /** Scrolls to it, and asks that nothing covers or cuts it then. */
 async function expectInReach(element: Locator): Promise<void> {
-  await element.scrollIntoViewIfNeeded();
-  await expect(element).toBeInViewport({ ratio: 0.95 });
+  // What arrives above it moves it.
+  await expect(async () => {
+    await element.evaluate((it) => it.scrollIntoView({ block: 'center' }));
+    await expect(element).toBeInViewport({ ratio: 0.95, timeout: 2000 });
+  }).toPass({ timeout: 20_000 });
 }
 
 test('a conversation says which message was flagged', async ({ page, signIn }) => {
@@ -97,7 +100,10 @@ test('with large text a dialog keeps its words and a device its state', async ({
   await expectInReach(page.getByRole('dialog').getByRole('button').last());
 });
 
-test('at 400 % zoom the fields and buttons of a drawer are in reach', async ({ page, signIn }) => {
+test('at 400 % zoom a drawer’s fields are in reach, and a page has room', async ({
+  page,
+  signIn,
+}) => {
   await signIn('/account-settings?drawer=UpdateAccountPassword');
   await page.setViewportSize({ width: 320, height: 256 });
   const drawer = page.getByRole('dialog');
@@ -105,6 +111,11 @@ test('at 400 % zoom the fields and buttons of a drawer are in reach', async ({ p
   for (const control of await drawer.locator('input:visible, .rck-btn').all()) {
     await expectInReach(control);
   }
+
+  await openAddress(page, JONAS);
+  const main = page.getByRole('main', { name: 'Jonas, Dashboard' });
+  await expectInReach(main);
+  await expect.poll(async () => (await main.boundingBox())?.height).toBeGreaterThan(180);
 });
 
 for (const colorScheme of ['light', 'dark'] as const) {
@@ -121,6 +132,12 @@ for (const colorScheme of ['light', 'dark'] as const) {
     await expect(page.locator('.par-day-buttons__day[aria-pressed="false"]').first()).toHaveCSS(
       'outline-style',
       'none',
+    );
+
+    await page.getByRole('button', { name: 'Block', exact: true }).click();
+    await expect(page.getByRole('button', { name: /: Blocked$/ })).toHaveCSS(
+      'text-decoration-line',
+      'line-through',
     );
 
     await openAddress(page, `${JONAS}/rules/restrictedTimes/devices/11020`);

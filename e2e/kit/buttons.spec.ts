@@ -30,6 +30,13 @@ test('a loading button keeps its size and its name', async ({ page }) => {
   expect(saving?.width).toBe(ready?.width);
 });
 
+test('a button at work has its colour, also while it is disabled', async ({ page }) => {
+  const colour = await page
+    .getByTestId('Button__loading-primary')
+    .evaluate((button) => getComputedStyle(button).backgroundColor);
+  await expect(page.getByTestId('Button__locked-primary')).toHaveCSS('background-color', colour);
+});
+
 test('a small button is hit above its edge', async ({ page }) => {
   const small = page.getByTestId('Button__small');
   await small.scrollIntoViewIfNeeded();

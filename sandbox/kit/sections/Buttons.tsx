@@ -85,6 +85,9 @@ export default function ButtonsSection() {
             <Button buttonType={type} loading testId={`loading-${type}`}>
               Save
             </Button>
+            <Button buttonType={type} loading disabled testId={`locked-${type}`}>
+              Send
+            </Button>
             <Button buttonType={type} disabled>
               Disabled
             </Button>
