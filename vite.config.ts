@@ -5,6 +5,7 @@ import { sandboxService } from './sandbox/service/plugin.ts';
 import { firstScreen } from './scripts/firstScreen.mjs';
 import { inlineNames } from './scripts/inlineNames.mjs';
 import { startWatch } from './scripts/startWatch.mjs';
+import { release } from './scripts/release.mjs';
 
 const port = Number(process.env['PORT'] ?? 5173);
 
@@ -15,7 +16,7 @@ const PAGES = {
 };
 
 export default defineConfig(({ mode }) => ({
-  plugins: [react(), sandboxService(), startWatch(), firstScreen(), inlineNames()],
+  plugins: [react(), sandboxService(), startWatch(), firstScreen(), inlineNames(), release()],
   resolve: {
     alias: { '~': fileURLToPath(new URL('./src', import.meta.url)) },
     // rxjs keeps its modern and smaller form under this name.
@@ -30,7 +31,6 @@ export default defineConfig(({ mode }) => ({
     // Older ones get selectors that weigh more than those that were written, and lose margins by it.
     cssTarget: ['chrome88', 'edge88', 'safari14.1', 'firefox86'],
     manifest: true,
-    sourcemap: mode !== 'e2e',
     outDir: mode === 'e2e' ? 'dist-e2e' : 'dist',
     rolldownOptions: { input: mode === 'e2e' ? PAGES.e2e : PAGES.app },
   },

@@ -1,3 +1,4 @@
+import { readFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import type { Page } from '@playwright/test';
 import type { AxeResults } from 'axe-core';
@@ -12,7 +13,8 @@ declare global {
 
 /** One line for each element that a part of the users cannot use or read. */
 export async function findBarriers(page: Page, part = 'html'): Promise<string[]> {
-  if (await page.evaluate(() => !window.axe)) await page.addScriptTag({ path: axePath });
+  // Not as a script of the page, whose policy would refuse it.
+  if (await page.evaluate(() => !window.axe)) await page.evaluate(readFileSync(axePath, 'utf8'));
   const violations = await page.evaluate(async (context) => {
     const results = await window.axe?.run(context, { resultTypes: ['violations'] });
     return results?.violations;

@@ -3,6 +3,7 @@ import {
   type APIRequestContext,
   type FrameLocator,
   type Page,
+  expect,
   test as base,
 } from '@playwright/test';
 import type { AccountKind } from '../sandbox/service/family/households';
@@ -14,7 +15,7 @@ import type { FlagValues } from '../sandbox/service/flags';
 import type { SentMessage } from '../sandbox/service/messages';
 import type { Fault, RecordedCall } from '../sandbox/service/steering';
 
-export { expect } from '@playwright/test';
+export { expect };
 
 function steer(request: APIRequestContext) {
   return {
@@ -62,6 +63,8 @@ export async function openAddress(app: Page | FrameLocator, route: string): Prom
 interface Fixtures {
   /** Steers the service of this test; every test has one of its own. */
   sandbox: ReturnType<typeof steer>;
+  /** What the page's Content-Security-Policy has refused. Any of it fails the test. */
+  refusals: string[];
   /** The clocks of the page and the service, moved together. */
   clocks: {
     /** Before the page is opened. */
@@ -80,6 +83,17 @@ export const test = base.extend<Fixtures>({
       const url = baseURL ?? '';
       await context.addCookies([{ name: 'sandbox-world', value: randomUUID(), url }]);
       await provide(steer(context.request));
+    },
+    { auto: true },
+  ],
+  refusals: [
+    async ({ context }, provide) => {
+      const refusals: string[] = [];
+      context.on('console', (message) => {
+        if (/Content.Security.Policy/.test(message.text())) refusals.push(message.text());
+      });
+      await provide(refusals);
+      expect(refusals).toEqual([]);
     },
     { auto: true },
   ],

@@ -107,11 +107,14 @@ const MODALS: Partial<Record<ModalName, Opener | null>> = {
   NonTimeRestrictableAppModal: { page: `${RULES}/appRules`, params: `/${INSTAGRAM}` },
   ExternalUrlNavigationModal: { params: '?domain=shop.example&url=https://shop.example' },
   UnifiedNowCardInfoModal: { params: '?state=BREVANTA_NO_ACTIVITY_ALL' },
-  PlatformAvailabilityInfoModal: { params: '?appName=Instagram&platform=Android' },
-  ServiceNotInstalledModal: { params: '?appName=Instagram' },
-  SmartAlertsCategoryInfo: { params: '?categoryName=Suicide' },
-  WebCategoryBlockedBySchoolModal: { page: CHARLOTTE, params: '?categoryName=Games' },
-  UnsupportedBrowsersBlockedModal: { params: '?appName=Browser' },
+  PlatformAvailabilityInfoModal: { params: '?service=instagram&platform=PLATFORM_ANDROID' },
+  ServiceNotInstalledModal: { params: '?service=instagram' },
+  SmartAlertsCategoryInfo: { params: '?category=self_harm' },
+  WebCategoryBlockedBySchoolModal: { page: CHARLOTTE, params: '?categoryId=8' },
+  UnsupportedBrowsersBlockedModal: {
+    page: `${RULES}/appRules`,
+    params: '?appKey=com.sandbox.fox4',
+  },
 };
 
 const ABOUT_JONAS = `&drw_profileId=302&drw_profileUid=${uidOf(1, 302)}`;
@@ -142,7 +145,7 @@ const DRAWERS: Partial<Record<DrawerName, Opener | null>> = {
   AppExceptionToCategoryRules: { params: `${ABOUT_JONAS}&drw_categoryId=Games` },
   EditAppTimeLimit: { params: `${ABOUT_JONAS}&drw_appKey=${INSTAGRAM}` },
   AppInsights: {
-    params: `${ABOUT_JONAS}&drw_packageName=com.burbn.instagram&drw_platform=4&drw_name=Instagram`,
+    params: `${ABOUT_JONAS}&drw_packageName=com.burbn.instagram&drw_platform=4`,
   },
   SignaturesActivityFullSummary: { page: CHARLOTTE, params: ABOUT_CHARLOTTE },
   CategoriesActivityFullSummary: { page: CHARLOTTE, params: ABOUT_CHARLOTTE },

@@ -129,3 +129,30 @@ test('without a connection, a modal says why it does not open', async ({ page, s
   await expect(page.getByText('Something went wrong. Please try again.')).toBeVisible();
   await expect(page).toHaveURL(/#\/$/);
 });
+
+test('a link puts no words into a dialog of the app', async ({ page, signIn }) => {
+  const rules = '/profiles/302/rules/appRules';
+  const names = [
+    'appName',
+    'categoryName',
+    'platform',
+    'service',
+    'category',
+    'categoryId',
+    'appKey',
+  ];
+  const words = names.map((name) => `${name}=Call 555`).join('&');
+  await signIn(rules);
+  await expect(page.getByRole('main')).toBeVisible();
+  for (const modal of [
+    'ServiceNotInstalledModal',
+    'PlatformAvailabilityInfoModal',
+    'SmartAlertsCategoryInfo',
+    'UnsupportedBrowsersBlockedModal',
+    'WebCategoryBlockedBySchoolModal',
+  ]) {
+    await openAddress(page, `${rules}/modal/${modal}?${words}`);
+    await expect(page, modal).toHaveURL(new RegExp(`#${rules}$`));
+    await expect(page.getByText('Call 555')).toHaveCount(0);
+  }
+});

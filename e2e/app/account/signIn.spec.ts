@@ -105,6 +105,35 @@ test('an answer that this app did not ask for signs nobody in', async ({ page, s
   expect(grants).toEqual([]);
 });
 
+test('no link takes the place of a parent who is signed in', async ({ page, signIn }) => {
+  await signIn();
+  await expect(page.getByText('Shortcuts')).toBeVisible();
+  const used: string[] = [];
+  page.on('request', (request) => {
+    const sent = `${request.headers()['authorization']} ${request.postData()}`;
+    if (/Bearer stranger|[ &]code=stranger/.test(sent)) used.push(request.url());
+  });
+  for (const query of ['access_token=stranger', 'code=stranger', 'kind=other']) {
+    await page.goto(`/?${query}#/devices`);
+    await expect(page.getByRole('heading', { name: 'Your devices' })).toBeVisible();
+    expect(used).toEqual([]);
+  }
+});
+
+test('a token that is handed over signs in where nobody is', async ({ context, page }) => {
+  const form = {
+    grant_type: 'password',
+    username: 'katharina@brevanta.example',
+    password: PASSWORD,
+    client_id: 'sandbox-mobile',
+    client_secret: 'sandbox-secret',
+  };
+  const answer = await context.request.post('/v1/oauth2/access_token', { form });
+  const { access_token } = (await answer.json()) as { access_token: string };
+  await page.goto(`/?${new URLSearchParams({ access_token })}`);
+  await expect(page.getByText('Mila').first()).toBeVisible();
+});
+
 test('a parent whose session has run out signs in again and is back on the same page', async ({
   page,
   sandbox,

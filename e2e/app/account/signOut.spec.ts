@@ -60,7 +60,6 @@ test('a session that the service has ended leads to the start of the app', async
 const WAYS_OUT: Readonly<Record<string, (page: Page) => Promise<unknown>>> = {
   'from the menu': pressLogout,
   'by the address': (page) => page.goto('/#/logout'),
-  'by a code of somebody else': (page) => page.goto('/?code=stolen'),
   'after a long rest': async (page) => {
     const longAgo = new Date(Date.now() - 3_600_000).toISOString();
     await page.evaluate((time) => localStorage.setItem('lastInteractionTs', time), longAgo);
@@ -197,8 +196,10 @@ test('a sign-out holds although a change is still on its way and the page is clo
 }) => {
   await signIn('/profiles/302/rules');
   await page.getByText('Daily Time Limits').click();
+  const block = page.getByRole('button', { name: 'Block' });
+  await expect(block).toBeVisible();
   await sandbox.fail({ path: '/v1/accounts/*/profiles/*/rules/**', delayMs: 20_000 });
-  await page.getByRole('button', { name: 'Block' }).click();
+  await block.click();
   await openAddress(page, '/account-more');
   await page.getByText('Logout').click();
   await expectSignIn(page);
@@ -218,4 +219,18 @@ test('tokens in an address undo no sign-out that the service has yet to hear of'
   await page.goto('/?accessToken=old&refreshToken=old');
   await expect(page.getByRole('button', { name: 'Log in' })).toBeVisible();
   await expect(page.getByText('Mila')).toHaveCount(0);
+});
+
+test('a link from outside signs nobody out on a phone, but asks', async ({
+  phone,
+  signInOnPhone,
+}) => {
+  const { app } = phone;
+  await signInOnPhone();
+  await phone.openLink('brevanta://logout/fail');
+  await expect(app.getByRole('dialog')).toContainText('Are you sure you want to log out?');
+  // The page behind the question has all that it waits for.
+  await expect(app.getByTestId('AdditionParent').locator('input')).toBeAttached();
+  await phone.press('Back');
+  await expect(app.getByText('Mila').first()).toBeVisible();
 });

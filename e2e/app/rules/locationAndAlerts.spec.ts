@@ -52,6 +52,14 @@ test('an iPhone needs the service’s keyboard, and the parent reads how it gets
   await expect(page.getByText("On Jonas's device, go to")).toBeVisible();
 });
 
+test('an app that can’t be watched says why, by its name', async ({ page, signIn }) => {
+  await signIn('/profiles/302/rules/socialMonitoringRules');
+  const ok = page.getByRole('button', { name: 'OK', exact: true });
+  await ok.click();
+  await page.getByRole('button', { name: /^Instagram: For Android/ }).click();
+  await expect(page.getByText('Instagram monitoring is available on Android')).toBeVisible();
+});
+
 test('a child with only a computer has no location to track', async ({ page, signIn }) => {
   await page.route(/\/devices\/?\?/, async (route) => {
     const response = await route.fetch();

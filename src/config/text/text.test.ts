@@ -4,7 +4,7 @@ import { RESOURCE_FILE_EXTENSIONS } from '~/config/codes/events';
 import { extractDomain, haveSameDomain, isValidDomain } from './domains';
 import { renderMarkdown } from './markdown';
 import { formatPhoneInternational, isValidPhoneNumber, phoneNumbersMatch } from './phones';
-import { fillBracePlaceholders } from './templates';
+import { fillBracePlaceholders, fillDoubleBracePlaceholders } from './templates';
 import { isValidEmail, rejectMatching, setQueryParameter } from './urls';
 import { extractVersionNumber, isVersionAtLeast } from './versions';
 
@@ -99,6 +99,16 @@ it('finds the dotted version in a longer text', () => {
 it('fills link templates in any case and empties what has no value', () => {
   expect(fillBracePlaceholders('/{LANG}/{page}', { lang: 'de' })).toBe('/de/');
   expect(fillBracePlaceholders('/{lang}/{page}', { lang: 'de' }, 'x')).toBe('/de/x');
+});
+
+it.each([
+  ['Mila', 'Mila wrote'],
+  ['Tom\u202e', 'Tom wrote'],
+  ['\u2069\u2067Tom', 'Tom wrote'],
+  ['ليلى', '\u2068ليلى\u2069 wrote'],
+  ['דן\u2069\u202e', '\u2068דן\u2069 wrote'],
+])('a name turns no sentence around (%#)', (name, sentence) => {
+  expect(fillDoubleBracePlaceholders('{{name}} wrote', { name })).toBe(sentence);
 });
 
 it('shows markup inside markdown as text, and opens no scripts', () => {

@@ -49,7 +49,10 @@ export function Page() {
             marginBottom="8"
             testId="login-welcome"
           >
-            {translate('Welcome back, {{profileName}} !', { profileName })}
+            {/* A start without a connection hasn't heard the name. */}
+            {profileName.trim()
+              ? translate('Welcome back, {{profileName}} !', { profileName })
+              : translate('Welcome to {{shortName}}')}
           </Text>
           <Text renderAs="p">{translate('Enter your {{shortName}} password to continue.')}</Text>
         </div>

@@ -40,7 +40,7 @@ function AlertCategories({ profileId }: { readonly profileId: number }) {
               <TransparentButton
                 className="par-alert-categories__info"
                 aria-label={`${translate('More information')}: ${label}`}
-                onClick={() => dispatch(explainHighRiskCategory(profileId, label))}
+                onClick={() => dispatch(explainHighRiskCategory(profileId, { name, label }))}
               >
                 <Icon type={IconType.infoCircle} size={IconSize.lg} color={IconColor.secondary} />
               </TransparentButton>

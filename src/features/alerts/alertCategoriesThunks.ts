@@ -43,12 +43,15 @@ export function toggleAlertCategory(
   };
 }
 
-export function explainHighRiskCategory(profileId: number, categoryName: string): AppThunk {
+export function explainHighRiskCategory(
+  profileId: number,
+  { name, label: categoryName }: Pick<Category, 'name' | 'label'>,
+): AppThunk {
   return (dispatch) => {
     trackOpenModal(
       OpenModalNames.DisableHighRiskSmartAlertsCategory,
       format({ options: { categoryName, profileId } }),
     );
-    dispatch(openSmartAlertsCategoryInfo(categoryName));
+    dispatch(openSmartAlertsCategoryInfo(profileId, name));
   };
 }

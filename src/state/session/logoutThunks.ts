@@ -9,7 +9,7 @@ import { reportError } from '~/platform/report';
 import { clearState } from '~/state/core/clearState';
 import type { AppThunk } from '~/state/core/rootState';
 import { commitWaitingChanges } from '~/state/core/saving/saveQueue';
-import { removeParentDevice } from '~/state/devices/parentDevice/parentDeviceThunks';
+import { changeThisPhone } from '~/state/devices/parentDevice/parentDevicesThunks';
 import { navigateToEmbeddedError } from '~/state/navigation/historyThunks';
 import { goTo } from '~/state/navigation/navigate';
 import { hasAuthTokens } from './appSelectors';
@@ -73,7 +73,7 @@ function logoutApp(): AppThunk<Promise<void>> {
     api.disableTokenRefresh();
     if (hasAuthTokens(state)) {
       // A phone that can't be removed must not keep the token alive.
-      await dispatch(removeParentDevice()).catch(report);
+      await dispatch(changeThisPhone('removeParentDevice')).catch(report);
       await api.invalidateToken.post({}).catch(report);
     }
     dispatch(clearSessionState());

@@ -15,6 +15,7 @@ import { useDocumentTitle } from '~/shell/layouts/usePageTitle';
 import type { PageProps } from '~/shell/router/routeTypes';
 import type { AppThunk } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
+import { goTo } from '~/state/navigation/navigate';
 import { isRedirectingToSSOLogin } from '~/state/session/appSelectors';
 import { setLoadedRoot } from '~/state/session/appSlice';
 import { startWebSSOIfConditionsAreMet } from '~/state/session/signOn/hostedSignOnThunks';
@@ -24,12 +25,19 @@ import { finishLoadingInitialData } from '~/state/session/boot/loadingThunks';
 import { leaveSession, logoutDashboard } from '~/state/session/logoutThunks';
 import './LogoutPage.css';
 
-/** However the parent came here, nobody is signed in on this page. */
+/**
+ * However a parent came here in a browser, nobody is signed in on this page. On a phone only a link
+ * from outside leads here, so the parent is asked.
+ */
 export function load(): AppThunk {
   return (dispatch) => {
+    if (!isBrowser()) {
+      dispatch(goTo('/logout/modal/LogoutModal', true));
+      return;
+    }
     void dispatch(leaveSession('LogoutPage'));
     pushDataLayerEvent(DATA_LAYER_EVENT.AccountLoggedOut, { accountLogged: false });
-    if (isBrowser()) void logoutDashboard();
+    void logoutDashboard();
     dispatch(setLoadedRoot(false));
     dispatch(finishLoadingInitialData());
   };
@@ -52,6 +60,7 @@ export function Page({ params: { license, error } }: PageProps) {
   const hasFailed = [license, error].includes('fail');
   const logIn = () =>
     void dispatch(startWebSSOIfConditionsAreMet({ pathname: '/', key: null, query: {} }));
+  if (!isBrowser()) return null;
 
   return (
     <SingleCardLayout>

@@ -43,7 +43,7 @@ export const AppRuleCard = memo(function AppRuleCard({
   const explain = () => {
     dispatch(
       isBlockedBrowser
-        ? openModal(toModalPath('UnsupportedBrowsersBlockedModal', { appName: app.name }))
+        ? openModal(toModalPath('UnsupportedBrowsersBlockedModal', { appKey: getAppKey(app) }))
         : openNonBlockableAppModal('appRules', profileId, getAppKey(app)),
     );
   };

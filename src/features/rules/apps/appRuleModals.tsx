@@ -6,6 +6,7 @@ import {
 } from '~/config/codes/rules';
 import { translate } from '~/config/translate';
 import { setAppCategoryAction } from '~/features/rules/apps/categories/appCategoryThunks';
+import { useNameInRules } from '~/features/rules/infoModals/useNameInRules';
 import { Button } from '~/kit/buttons/Button';
 import { ButtonSize, ButtonType } from '~/kit/buttons/buttonType';
 import type { HostedModalProps } from '~/shell/hosts/modalRegistry';
@@ -15,7 +16,9 @@ import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { goBack } from '~/state/navigation/historyThunks';
 import { goTo } from '~/state/navigation/navigate';
 import { getQueryParam } from '~/state/navigation/routingSelectors';
+import { getAppKey } from '~/state/rules/apps/appRulesRecord';
 import { setWebFiltersActiveSection } from '~/state/rules/profileRulesSlice';
+import { hasAppRules } from '~/state/rules/ruleSelectors';
 
 const EXCEPTIONS_TEST_ID = 'keep-or-override-category-app-exceptions';
 
@@ -70,7 +73,12 @@ export function KeepOrOverrideCategoryAppExceptions({ params }: HostedModalProps
 /** A browser that the web filter can't see stays blocked, whatever its own rule says. */
 export function UnsupportedBrowsersBlockedModal({ params: { profileId = '' } }: HostedModalProps) {
   const dispatch = useAppDispatch();
-  const appName = useSelector((state: RootState) => getQueryParam(state, 'appName')) ?? '';
+  const appName = useNameInRules('appKey', (rules, key) =>
+    hasAppRules(rules)
+      ? rules.appRules.applicationList.find((app) => getAppKey(app) === key)?.name
+      : null,
+  );
+  if (!appName) return null;
   const openSettings = () => {
     dispatch(setWebFiltersActiveSection(WEBFILTER_SETTINGS_SECTION));
     dispatch(goTo(`/profiles/${profileId}/rules/webFilters`, true));

@@ -5,21 +5,24 @@ import { OpenModalNames } from '~/observers/names/options';
 import { GenericPageNames } from '~/observers/names/pages';
 import { format, trackOpenModal } from '~/observers/track';
 import { InfoModal } from '~/shell/dialogs/InfoModal';
+import { useLeaveEmptyModal } from '~/shell/hosts/useLeaveEmptyModal';
 import type { RootState } from '~/state/core/rootState';
 import { getQueryParam } from '~/state/navigation/routingSelectors';
+import { getWebCategoryLabel } from '~/state/rules/web/webCategories';
 
-const getCategoryName = (state: RootState) => getQueryParam(state, 'categoryName') ?? '';
 const getCategoryId = (state: RootState) => getQueryParam(state, 'categoryId');
 
 export function WebCategoryBlockedBySchoolModal() {
-  const appCategory = useSelector(getCategoryName);
   const categoryId = useSelector(getCategoryId);
+  const appCategory = categoryId && getWebCategoryLabel(Number(categoryId));
+  useLeaveEmptyModal(!appCategory);
 
   useEffect(() => {
-    if (!categoryId) return;
+    if (!appCategory) return;
     const page = GenericPageNames.ProfileRulesWebFilteringRules;
     trackOpenModal(OpenModalNames.CategoryBlocked, format({ page, options: { categoryId } }));
-  }, [categoryId]);
+  }, [appCategory, categoryId]);
+  if (!appCategory) return null;
 
   return (
     <InfoModal

@@ -1,13 +1,24 @@
 import { useSelector } from 'react-redux';
+import { getPlatformDisplayName } from '~/config/codes/devices';
 import { translate } from '~/config/translate';
+import { WATCHED_PLATFORMS } from '~/features/rules/smartAlerts/serviceRows';
 import { InfoModal } from '~/shell/dialogs/InfoModal';
+import { useLeaveEmptyModal } from '~/shell/hosts/useLeaveEmptyModal';
 import type { RootState } from '~/state/core/rootState';
 import { getQueryParam } from '~/state/navigation/routingSelectors';
 import { getCurrentProfile } from '~/state/profiles/profileSelectors';
+import { useNameInRules } from './useNameInRules';
 
-/** What the address says about the modal; empty while it says nothing. */
-function useQueryText(name: string): string {
-  return useSelector((state: RootState) => getQueryParam(state, name)) ?? '';
+function useServiceName() {
+  return useNameInRules(
+    'service',
+    (rules, code) => rules.socialMonitoring?.services[code]?.prettyName,
+  );
+}
+
+function getPlatformName(state: RootState): string | undefined {
+  const platform = WATCHED_PLATFORMS.find((known) => known === getQueryParam(state, 'platform'));
+  return platform && getPlatformDisplayName({ platform });
 }
 
 export function ScreenTimeModal() {
@@ -45,26 +56,31 @@ export function LocationInfoModal() {
 }
 
 export function PlatformAvailabilityInfoModal() {
-  const params = { appName: useQueryText('appName'), platform: useQueryText('platform') };
+  const appName = useServiceName();
+  const platform = useSelector(getPlatformName);
+  useLeaveEmptyModal(!platform);
+  if (!appName || !platform) return null;
   return (
     <InfoModal
-      title={translate('{{appName}} monitoring is available on {{platform}}', params)}
+      title={translate('{{appName}} monitoring is available on {{platform}}', {
+        appName,
+        platform,
+      })}
       buttonText={translate('OK')}
       testId="PlatformAvailabilityInfoModal"
     >
       {translate(
         "You'll still see relevant activity for {{appName}} on this device when possible.",
-        {
-          appName: params.appName,
-        },
+        { appName },
       )}
     </InfoModal>
   );
 }
 
 export function ServiceNotInstalledModal() {
-  const appName = useQueryText('appName');
+  const appName = useServiceName();
   const childName = useSelector(getCurrentProfile)?.name ?? '';
+  if (!appName) return null;
   return (
     <InfoModal title={translate('{{appName}} is not installed', { appName })}>
       {translate(
@@ -86,7 +102,11 @@ export function SmartMonitoringSettingsDisabledModal() {
 }
 
 export function SmartAlertsCategoryInfo() {
-  const categoryName = useQueryText('categoryName');
+  const categoryName = useNameInRules(
+    'category',
+    (rules, key) => rules.socialMonitoring?.categories.find(({ name }) => name === key)?.label,
+  );
+  if (!categoryName) return null;
   return (
     <InfoModal
       title={translate('This is a high-risk category')}

@@ -99,7 +99,7 @@ function ServiceControl({ profileId, row }: Omit<ServiceRuleProps, 'hasInsights'
             className="par-service-rule__explain"
             aria-label={`${name}: ${translate('Not installed')}`}
             testId={`${testId}--clickable`}
-            onClick={() => dispatch(openServiceNotInstalled(appName))}
+            onClick={() => dispatch(openServiceNotInstalled(serviceCode))}
           >
             <Tag
               type="secondary"
@@ -117,14 +117,7 @@ function ServiceControl({ profileId, row }: Omit<ServiceRuleProps, 'hasInsights'
           className="par-service-rule__info"
           aria-label={`${appName}: ${NEEDED_DEVICES[neededPlatform].text()}`}
           testId={`${testId}--info-icon`}
-          onClick={() =>
-            dispatch(
-              openPlatformAvailabilityInfo(
-                appName,
-                getPlatformDisplayName({ platform: neededPlatform }) ?? '',
-              ),
-            )
-          }
+          onClick={() => dispatch(openPlatformAvailabilityInfo(serviceCode, neededPlatform))}
         >
           <Icon type={IconType.infoCircle} size={IconSize.lg} color={IconColor.secondary} />
         </TransparentButton>

@@ -21,7 +21,7 @@ const { available, needsCallsAndSmsSetup, needsKeyboardSetup, notInstalled, unsu
 const PLATFORMS: readonly DevicePlatform[] = PLATFORM_CODES.map(([, platform]) => platform);
 
 /** Where an app could be watched, if the child had such a device. */
-const WATCHED_PLATFORMS = [PLATFORM_ANDROID, PLATFORM_IOS, PLATFORM_WINDOWS] as const;
+export const WATCHED_PLATFORMS = [PLATFORM_ANDROID, PLATFORM_IOS, PLATFORM_WINDOWS] as const;
 export type WatchedPlatform = (typeof WATCHED_PLATFORMS)[number];
 
 export type RowCategory = SocialServiceCategory | 'other';

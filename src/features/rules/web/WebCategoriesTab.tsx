@@ -41,7 +41,7 @@ export function WebCategoriesTab({ profileId, web }: WebCategoriesTabProps) {
   );
   const sheet = useRuleSheet();
   const explainLock = useCallback(
-    (id: string) => dispatch(openWebCategoryBlockedBySchool(getWebCategoryLabel(Number(id)), id)),
+    (id: string) => dispatch(openWebCategoryBlockedBySchool(id)),
     [dispatch],
   );
   // A category without a rule is allowed.

@@ -3,7 +3,7 @@ import { APIError } from '~/api/errors';
 import type { ParentDeviceBody, ParentDevicePayload } from '~/api/payloads/devices';
 import { getAppVersion } from '~/config/build';
 import { translate } from '~/config/translate';
-import { isAndroid, isBrowser, isIos } from '~/platform/platformId';
+import { isAndroid, isIos } from '~/platform/platformId';
 import { reportError } from '~/platform/report';
 import { getAccount } from '~/state/account/accountSelectors';
 import type { AppThunk, RootState } from '~/state/core/rootState';
@@ -18,11 +18,8 @@ import {
   parentDeviceRemoved,
   parentDeviceRequestFailed,
   receiveParentDevice,
-  receiveParentDevices,
   requestCreateParentDevice,
   requestParentDevice,
-  requestParentDevices,
-  requestParentDevicesError,
   requestRemoveParentDevice,
 } from './parentDeviceSlice';
 
@@ -127,7 +124,6 @@ let introduction: Promise<void> | undefined;
 /** What fails keeps nobody out: the next start tries again. */
 export function introduceParentDevice(): AppThunk<Promise<void>> {
   return async (dispatch) => {
-    if (isBrowser()) return;
     introduction ??= dispatch(registerParentDevice())
       .then(() => dispatch(updateParentDeviceVersion()))
       .catch(reportError)
@@ -183,17 +179,5 @@ export function removeParentDevice(): AppThunk<Promise<void>> {
     dispatch(removeItem('lastRegistrationId'));
     dispatch(removeItem('lastPushPermission'));
     dispatch(parentDeviceRemoved());
-  };
-}
-
-export function fetchParentDevices(): AppThunk<Promise<void>> {
-  return async (dispatch) => {
-    dispatch(requestParentDevices());
-    try {
-      dispatch(receiveParentDevices(await api.parentDevices.get()));
-    } catch (error) {
-      dispatch(requestParentDevicesError());
-      throw error;
-    }
   };
 }

@@ -110,7 +110,9 @@ it('opens the drawer that an address names, without its parameters in the addres
   const { store, getDrawers } = openApp();
   store.dispatch(initialDataLoadFinished());
   store.dispatch(
-    pushRoute('/devices?drawer=EditProfile&profileId=5&drw_origin=push&accessToken=secret'),
+    pushRoute(
+      '/devices?drawer=EditProfile&profileId=5&drw_origin=push&accessToken=secret&drw_name=Call&iconUrl=x',
+    ),
   );
   expect(getDrawers()).toEqual([
     { drawer: 'EditProfile', params: { profileId: '5', origin: 'push' }, showBackButton: true },

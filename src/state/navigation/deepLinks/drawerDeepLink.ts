@@ -13,6 +13,9 @@ const DRAWER_PARAM_PREFIX = /^drw_/;
 
 const SECRETS = ['accessToken', 'refreshToken', 'code', 'authorizationCode'];
 
+/** A drawer shows these as they are, so they come from a page of the app and from no link. */
+const SHOWN = ['name', 'iconUrl'];
+
 /** Going back from one of these leads to the list that it belongs to. */
 const NOTIFICATION_CENTER_DRAWERS: readonly DrawerName[] = [
   'MessageAlertDetails',
@@ -33,7 +36,7 @@ export function parseDrawerDeepLink({ drawer, ...query }: RouteQuery): DrawerDee
   });
   return {
     drawer,
-    params: withoutLaunchParams(Object.fromEntries(params), SECRETS),
+    params: withoutLaunchParams(Object.fromEntries(params), [...SECRETS, ...SHOWN]),
     ...(NOTIFICATION_CENTER_DRAWERS.includes(drawer) && {
       initialHistory: ['NotificationsCenter'],
     }),

@@ -2,7 +2,7 @@ import { encodeForm, type FormFields } from '~/config/text/formEncoding';
 import type { AppThunk } from '~/state/core/rootState';
 import type { ModalName } from '~/state/navigation/modalNames';
 import { goTo, navigate } from '~/state/navigation/navigate';
-import { getPathnameWithoutModal } from '~/state/navigation/routingSelectors';
+import { getLocationPathname, getPathnameWithoutModal } from '~/state/navigation/routingSelectors';
 
 /** "modal/" and a name, then what the modal is about: a segment of the path or a query. */
 export type ModalPath = `modal/${ModalName}${'' | `/${string}` | `?${string}`}`;
@@ -23,6 +23,8 @@ export function openModal(path: ModalPath): AppThunk {
 /** Takes away a modal that has nothing to show, as after a link to what is gone. */
 export function showPageAlone(): AppThunk {
   return (dispatch, getState) => {
-    dispatch(goTo(getPathnameWithoutModal(getState()) || '/', true));
+    const page = getPathnameWithoutModal(getState());
+    // The address changes before a modal that was closed has gone.
+    if (page !== getLocationPathname(getState())) dispatch(goTo(page || '/', true));
   };
 }

@@ -39,8 +39,8 @@ export function openKeepOrOverrideCategoryAppExceptions(
   return openModal(toModalPath('KeepOrOverrideCategoryAppExceptions', { categoryId, action }));
 }
 
-export function openWebCategoryBlockedBySchool(categoryName: string, categoryId?: string | number) {
-  return openModal(toModalPath('WebCategoryBlockedBySchoolModal', { categoryName, categoryId }));
+export function openWebCategoryBlockedBySchool(categoryId: string) {
+  return openModal(toModalPath('WebCategoryBlockedBySchoolModal', { categoryId }));
 }
 
 export function openLocationInfo() {

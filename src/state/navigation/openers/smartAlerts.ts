@@ -1,7 +1,8 @@
+import type { DevicePlatform } from '~/config/codes/devices';
 import { openModal, toModalPath } from './modals';
 
-export function openSmartAlertsCategoryInfo(categoryName: string) {
-  return openModal(toModalPath('SmartAlertsCategoryInfo', { categoryName }));
+export function openSmartAlertsCategoryInfo(profileId: number, category: string) {
+  return openModal(toModalPath('SmartAlertsCategoryInfo', { profileId, category }));
 }
 
 export function openSmartAlertsAiDisclaimer() {
@@ -12,10 +13,10 @@ export function openSmartMonitoringSettingsDisabled() {
   return openModal('modal/SmartMonitoringSettingsDisabledModal');
 }
 
-export function openPlatformAvailabilityInfo(appName: string, platform: string) {
-  return openModal(toModalPath('PlatformAvailabilityInfoModal', { appName, platform }));
+export function openPlatformAvailabilityInfo(service: string, platform: DevicePlatform) {
+  return openModal(toModalPath('PlatformAvailabilityInfoModal', { service, platform }));
 }
 
-export function openServiceNotInstalled(appName: string) {
-  return openModal(toModalPath('ServiceNotInstalledModal', { appName }));
+export function openServiceNotInstalled(service: string) {
+  return openModal(toModalPath('ServiceNotInstalledModal', { service }));
 }

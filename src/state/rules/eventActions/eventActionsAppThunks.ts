@@ -54,7 +54,8 @@ function setAppRule(event: EventRecord, action: ApplicationAction): AppThunk<Pro
       isBlockedUnsupportedBrowsers(state, id) &&
       action !== APPLICATION_BLOCKED
     ) {
-      dispatch(goTo(`${appsPage}/${toModalPath('UnsupportedBrowsersBlockedModal', { appName })}`));
+      const modal = toModalPath('UnsupportedBrowsersBlockedModal', { appKey: getAppKey(app) });
+      dispatch(goTo(`${appsPage}/${modal}`));
       return;
     }
     // Without its switch no app has a rule; the page says so and has the switch.

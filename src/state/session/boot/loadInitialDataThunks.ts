@@ -7,9 +7,9 @@ import { fetchSharedAccountOptions } from '~/state/account/options/sharedOptions
 import type { AppThunk, RootState } from '~/state/core/rootState';
 import { fetchDeviceList, fetchDevices } from '~/state/devices/devicesThunks';
 import {
+  changeThisPhone,
   fetchParentDevices,
-  introduceParentDevice,
-} from '~/state/devices/parentDevice/parentDeviceThunks';
+} from '~/state/devices/parentDevice/parentDevicesThunks';
 import { fetchFirstStatuses } from '~/state/profiles/firstStatusesThunks';
 import { requestProfilePictures } from '~/state/profiles/picturesSlice';
 import { fetchAllProfileOptions } from '~/state/profiles/profileOptionsThunks';
@@ -70,7 +70,7 @@ export function loadInitialData(): AppThunk<Promise<void>> {
         dispatch(fetchSharedAccountOptions()),
       ]);
       // Asked for last, as nobody waits for these.
-      void dispatch(introduceParentDevice());
+      void dispatch(changeThisPhone('introduceParentDevice'));
       dispatch(fetchParentDevices()).catch(() => undefined);
       dispatch(requestProfilePictures({ purgeCache: true }));
       await isLoaded;

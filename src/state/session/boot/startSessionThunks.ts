@@ -10,7 +10,10 @@ import { reportError } from '~/platform/report';
 import { setIsNewAccount } from '~/state/account/accountSlice';
 import type { AppThunk } from '~/state/core/rootState';
 import { setParentDeviceVersion } from '~/state/devices/parentDevice/parentDeviceSlice';
+import { hasAuthTokens } from '~/state/session/appSelectors';
 import { ACCESS_TYPE, setAccessType } from '~/state/session/appSlice';
+import { isIdleTooLong } from '~/state/session/lock/idle';
+import { getInactivityLimit } from '~/state/session/lock/inactivityThunks';
 import { configureApiSession } from '~/state/session/signOn/apiSessionThunks';
 import { bearerTokenSession } from '~/state/session/signOn/bearerSessionThunks';
 import { cookieTokenSession, finishSignOut } from '~/state/session/signOn/cookieSessionThunks';
@@ -18,11 +21,21 @@ import { isOwnSignOn } from '~/state/session/signOn/hostedSignOnThunks';
 import { canKeepTabState, NothingKeptError } from '~/state/session/signOn/ssoTabState';
 import {
   clearPersistedKeys,
+  getPersistentStorageItem,
   loadPersistedKeys,
   setItem,
 } from '~/state/session/storage/persistedKeysSlice';
 import { isSignOutPending } from '~/state/session/storage/signOutMark';
-import { getLaunchText, isWebSsoCallback, type SessionStart } from './sessionLaunch';
+import {
+  getLaunchText,
+  isWebSsoCallback,
+  type SessionStart,
+  type SessionStrategy,
+} from './sessionLaunch';
+
+function getStrategy(): SessionStrategy {
+  return api.isCookieAuthPlatform() ? cookieTokenSession : bearerTokenSession;
+}
 
 function startSession(launch: LaunchParams): SessionStart {
   return async (dispatch) => {
@@ -30,7 +43,7 @@ function startSession(launch: LaunchParams): SessionStart {
       dispatch(setAccessType(ACCESS_TYPE.HostEmbedded));
       return dispatch(loginWithEmbeddedHostTokens());
     }
-    const strategy = api.isCookieAuthPlatform() ? cookieTokenSession : bearerTokenSession;
+    const strategy = getStrategy();
     switch (launch.kind) {
       case LAUNCH_KIND.authCode:
         dispatch(setAccessType(ACCESS_TYPE.AuthCode));
@@ -76,10 +89,25 @@ function recordLaunchFacts(launch: LaunchParams): AppThunk {
   };
 }
 
-/** A code that answers no sign-on of this app would sign the parent in as somebody else. */
-function dropForeignCode(launch: LaunchParams): AppThunk<LaunchParams> {
-  return (dispatch) => {
-    if (!isWebSsoCallback(launch) || dispatch(isOwnSignOn(launch.state))) return launch;
+/** A session that has rested for too long is as good as over. */
+function isSomebodySignedIn(): AppThunk<Promise<boolean>> {
+  return async (dispatch, getState) => {
+    await dispatch(getStrategy().resumeSession());
+    const lastInteraction = getPersistentStorageItem(getState(), 'lastInteractionTs');
+    return hasAuthTokens(getState()) && !isIdleTooLong(getInactivityLimit(), lastInteraction);
+  };
+}
+
+/**
+ * Any link can bring tokens or a code to a browser, and with them a stranger's account. They take the
+ * place of nobody who is signed in, and an answer of the hosted pages counts only where it was asked for.
+ */
+function dropForeignSession(launch: LaunchParams): AppThunk<Promise<LaunchParams>> {
+  return async (dispatch) => {
+    if (launch.kind === LAUNCH_KIND.none || !isBrowser() || isHostEmbedded()) return launch;
+    if (isWebSsoCallback(launch) && dispatch(isOwnSignOn(launch.state))) return launch;
+    if (await dispatch(isSomebodySignedIn())) return parseLaunchQuery('');
+    if (!isWebSsoCallback(launch)) return launch;
     // Where nothing can be kept, no answer is ever recognised: asking again would go on for ever.
     if (!canKeepTabState()) throw new NothingKeptError();
     return parseLaunchQuery('');
@@ -93,7 +121,7 @@ function dropForeignCode(launch: LaunchParams): AppThunk<LaunchParams> {
 export function handleLaunchUrl(query: string): AppThunk<Promise<LaunchParams>> {
   return async (dispatch) => {
     dispatch(loadPersistedKeys());
-    let launch = dispatch(dropForeignCode(parseLaunchQuery(query)));
+    let launch = await dispatch(dropForeignSession(parseLaunchQuery(query)));
     if (launch.kind === LAUNCH_KIND.authCode) {
       dispatch(clearPersistedKeys());
     } else {
