@@ -1,5 +1,6 @@
-// Measures on the production build, with a slow phone's processor, what a parent waits for.
-// Fails when a limit is passed.
+// Measures on the production build what a parent waits for, beside something that runs as fast or as
+// slowly as the machine does.
+// Fails when a limit is passed. `npm run bench -- rounds pages` runs only the checks that it names.
 import { rmSync } from 'node:fs';
 import { build, preview } from 'vite';
 import { launch, signIn, TIMES_SLOWER } from './bench/browser.mjs';
@@ -8,10 +9,19 @@ import { findRedrawnRows } from './bench/statusChange.mjs';
 import { measureSwitching } from './bench/switchChild.mjs';
 import { APPS, EVENTS, measureAppList, measureTimeline } from './bench/longLists.mjs';
 import { findSlowestPage, measureMemory, PAGE_CHANGES } from './bench/pages.mjs';
+import { countRounds } from './bench/rounds.mjs';
 import { SLOW_FRAME_MS } from './bench/scrolling.mjs';
 
 const FOLDER = 'node_modules/.cache/bench';
-const LIMIT = { coldStart: 1.3, switchingMs: 100, pageMs: 200, heapGrowth: 10, heapRatio: 1.1 };
+/** `switching` and `page` are what was measured, and a tenth more. */
+const LIMIT = {
+  rounds: 4,
+  coldStart: 1.2,
+  switching: 1.55,
+  page: 1.75,
+  heapGrowth: 10,
+  heapRatio: 1.1,
+};
 
 const output = { build: { outDir: FOLDER, emptyOutDir: true }, logLevel: 'error' };
 await build(output);
@@ -22,6 +32,16 @@ const browser = await launch();
 function report(isWithin, text) {
   console.log(`${isWithin ? '✓' : '✗'} ${text}`);
   return isWithin;
+}
+
+async function checkRounds() {
+  const visit = await signIn(browser, baseURL, 'family');
+  const { rounds, calls } = await countRounds(browser, baseURL, visit, LIMIT.rounds);
+  return report(
+    rounds <= LIMIT.rounds,
+    `From the address of a child until its card speaks: ${rounds} rounds of calls ` +
+      `(${calls} calls), at most ${LIMIT.rounds}`,
+  );
 }
 
 async function checkColdStart() {
@@ -37,11 +57,11 @@ async function checkColdStart() {
 
 async function checkSwitching() {
   const visit = await signIn(browser, baseURL, 'family');
-  const time = await measureSwitching(browser, baseURL, visit);
+  const weight = await measureSwitching(browser, baseURL, visit);
   return report(
-    time < LIMIT.switchingMs,
-    `From one child to another, once the data is there: ${time.toFixed(0)} ms, ` +
-      `less than ${LIMIT.switchingMs}`,
+    weight <= LIMIT.switching,
+    `From one child to another, once the data is there: ${weight.toFixed(2)} times the fixed work, ` +
+      `at most ${LIMIT.switching}`,
   );
 }
 
@@ -57,11 +77,11 @@ async function checkStatusChange() {
 
 async function checkPages() {
   const visit = await signIn(browser, baseURL, 'family');
-  const { address, time } = await findSlowestPage(browser, baseURL, visit);
+  const { address, weight } = await findSlowestPage(browser, baseURL, visit);
   return report(
-    time < LIMIT.pageMs,
-    `The slowest page to open, once its data is there: ${time.toFixed(0)} ms (${address}), ` +
-      `less than ${LIMIT.pageMs}`,
+    weight <= LIMIT.page,
+    `The slowest page to open, once its data is there: ${weight.toFixed(2)} times the fixed work ` +
+      `(${address}), at most ${LIMIT.page}`,
   );
 }
 
@@ -104,24 +124,27 @@ async function checkTimeline() {
   );
 }
 
-const CHECKS = [
-  checkColdStart,
-  checkSwitching,
-  checkPages,
-  checkMemory,
-  checkStatusChange,
-  checkAppList,
-  checkTimeline,
-];
+const CHECKS = {
+  rounds: checkRounds,
+  start: checkColdStart,
+  switching: checkSwitching,
+  pages: checkPages,
+  memory: checkMemory,
+  status: checkStatusChange,
+  apps: checkAppList,
+  timeline: checkTimeline,
+};
+const named = process.argv.slice(2);
 
 console.log(
-  `The production build on a processor ${TIMES_SLOWER} times slower; ` +
+  `The production build. It starts and scrolls on a processor ${TIMES_SLOWER} times slower; ` +
     `at the cold start, the service answers after ${SERVICE_MS} ms.\n`,
 );
 const results = [];
 try {
-  for (const check of CHECKS) {
-    results.push(await check());
+  for (const name of named.length > 0 ? named : Object.keys(CHECKS)) {
+    if (!CHECKS[name]) throw new Error(`The checks are: ${Object.keys(CHECKS).join(', ')}`);
+    results.push(await CHECKS[name]());
   }
 } finally {
   await browser.close();

@@ -38,10 +38,14 @@ export async function signIn(browser, baseURL, account) {
   return { names, storageState };
 }
 
-export async function openSlowPage(browser, baseURL, { storageState }) {
+export async function openPage(browser, baseURL, { storageState }) {
   const context = await browser.newContext({ ...PHONE, baseURL, storageState });
-  const page = await context.newPage();
-  const session = await context.newCDPSession(page);
+  return context.newPage();
+}
+
+export async function openSlowPage(browser, baseURL, visit) {
+  const page = await openPage(browser, baseURL, visit);
+  const session = await page.context().newCDPSession(page);
   await session.send('Emulation.setCPUThrottlingRate', { rate: TIMES_SLOWER });
   return page;
 }

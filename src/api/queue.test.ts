@@ -60,6 +60,14 @@ test('no call is lost in the queue of a slow line, and what a parent waits for p
   expect(outcomes.at(-1)).toBe('answered 7');
 });
 
+test('nor is one lost that was asked for early, behind other files, and let the later ones pass', async () => {
+  installLine(() => 3_500);
+  for (const picture of times(6, 'picture')) void fetch(picture, {});
+
+  const outcomes = await ask(['schoolInfo', ...times(12, 'profileRules')]);
+  expect(outcomes[0]).toBe('answered 14');
+});
+
 test('a silent service is given up after ten seconds, however long the queue', async () => {
   installLine(() => NEVER_MS);
   expect(await ask(times(20, 'profiles'))).toEqual(times(20, 'given up 10'));

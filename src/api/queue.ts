@@ -25,6 +25,7 @@ export function getPriority({ name, method }: { name: string; method: string }):
 
 interface TimeLimit {
   readonly start: () => void;
+  readonly priority: RequestPriority;
   /** It may not have left the browser yet. */
   isQueued: boolean;
 }
@@ -36,16 +37,25 @@ const underWay = new Set<TimeLimit>();
  * leaves its queue, but only an answer lets one go: so each answer starts the time anew for those that
  * may have waited. When nothing comes at all, they fail with the others.
  */
-export function limitTime(limitMs: number, onTimeout: () => void): (isAnswered: boolean) => void {
+export function limitTime(
+  limitMs: number,
+  priority: RequestPriority,
+  onTimeout: () => void,
+): (isAnswered: boolean) => void {
   let timer: ReturnType<typeof setTimeout> | undefined;
   const limit: TimeLimit = {
     start: () => {
       clearTimeout(timer);
       timer = setTimeout(onTimeout, limitMs);
     },
-    isQueued: underWay.size >= CONNECTIONS,
+    priority,
+    isQueued: false,
   };
   underWay.add(limit);
+  if (underWay.size > CONNECTIONS) {
+    // One that came earlier and can wait may be passed now: pictures and scripts take connections too.
+    for (const other of underWay) other.isQueued ||= other === limit || other.priority === 'low';
+  }
   limit.start();
 
   return (isAnswered) => {

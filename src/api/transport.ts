@@ -68,7 +68,8 @@ export async function send(
   request: RequestInfo,
 ): Promise<Response> {
   const controller = new AbortController();
-  const endLimit = limitTime(REQUEST_TIMEOUT_MS, () => controller.abort(TIMEOUT_REASON));
+  const priority = getPriority(request);
+  const endLimit = limitTime(REQUEST_TIMEOUT_MS, priority, () => controller.abort(TIMEOUT_REASON));
   const noteServiceTime = expectServiceTime();
   let answer: Response | undefined;
   try {
@@ -77,7 +78,7 @@ export async function send(
       method: request.method,
       ...(request.body === undefined ? {} : { body: request.body }),
       signal: controller.signal,
-      priority: getPriority(request),
+      priority,
       ...(outlivesPage(request) ? { keepalive: true } : {}),
     });
     noteServiceTime(answer.headers.get('Date'));

@@ -37,11 +37,13 @@ test('who is active shows with the names, while the start still waits for the re
   page,
   signIn,
 }) => {
+  await signIn();
+  await expect(rows(page)).toHaveCount(4);
   let release = () => {};
   const held = new Promise<void>((resolve) => (release = resolve));
   await page.route('**/profiles/*/options', (route) => held.then(() => route.continue()));
-  await signIn();
-  const row = page.locator('.par-starting-page main').getByRole('button', { name: 'Charlotte' });
+  await page.reload({ waitUntil: 'commit' });
+  const row = page.locator('.par-starting-home__list a').filter({ hasText: 'Charlotte' });
   await expect(row).toHaveText(/^Charlotte-SophieActive/);
   const place = await row.boundingBox();
 

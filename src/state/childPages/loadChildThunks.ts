@@ -75,19 +75,18 @@ function loadChildData(profile: ProfileRecord): AppThunk<Promise<void>> {
 }
 
 /**
- * Asks for what the page of the address begins with, while the session still starts. The page finds
- * the answers in the cache, and asks again for what has failed.
+ * Asks for what the card of a child needs, while the session still starts. The dashboard finds the
+ * answers in the cache, and asks again for what has failed: other pages would show the failure first.
  */
 export function askAhead(): AppThunk<Promise<unknown>> {
   return async (dispatch, getState) => {
     // The flags have a say in what is asked.
     await dispatch(targetFeatureFlags());
     const profile = getCurrentProfile(getState());
-    if (!profile) return undefined;
-    const hasCard = getActiveNavSection(getState()) === 'dashboard';
+    if (!profile || getActiveNavSection(getState()) !== 'dashboard') return undefined;
     return Promise.allSettled([
       dispatch(loadAll(CHILD_LOADERS, profile)),
-      hasCard && dispatch(fetchNowCardData(profile.id, { isOpening: true })),
+      dispatch(fetchNowCardData(profile.id, { isOpening: true })),
     ]);
   };
 }

@@ -11,6 +11,7 @@ import { load } from './loadChildThunks';
 vi.mock('~/config/flags/flagDownload', () => ({
   fetchFeatureFlags: () => Promise.resolve(),
   setFlagDownloadHandler: () => {},
+  whenFlagsWereTried: () => Promise.resolve(),
 }));
 
 /** A Monday, 18:00 where the family lives. */

@@ -1,3 +1,4 @@
+import { useDeferredValue } from 'react';
 import { useSelector } from 'react-redux';
 import { getPlugin } from '~/platform/shell';
 import {
@@ -8,7 +9,6 @@ import {
 } from '~/shell/widgets/loading/Placeholders';
 import type { RootState } from '~/state/core/rootState';
 import { hasAnyProfileWithDevice } from '~/state/profiles/profileSelectors';
-import { isAppLockEnabled } from '~/state/session/appSelectors';
 import { HomeLayout } from './HomeLayout';
 import { FamilyProfilesList } from './overview/FamilyProfilesList';
 import { getInitialMapTab, getMapViewStatus } from './overview/mapViewStatus';
@@ -18,7 +18,6 @@ import './StartingHome.css';
 /** The devices decide the order of the children. A list that gave way to the map would only flash. */
 function isListKnown(state: RootState): boolean {
   return (
-    !isAppLockEnabled(state) &&
     state.devices.lastUpdated !== undefined &&
     hasAnyProfileWithDevice(state) &&
     getInitialMapTab(getMapViewStatus(state), getPlugin('NativeMaps') !== undefined) === 'list-view'
@@ -27,7 +26,8 @@ function isListKnown(state: RootState): boolean {
 
 /** Stands where the home will be, while the session starts. How the children are shows once it is known. */
 export function StartingHome() {
-  const isListShown = useSelector(isListKnown);
+  // The names above are drawn first.
+  const isListShown = useDeferredValue(useSelector(isListKnown));
   return (
     <HomeLayout>
       {isListShown && (
