@@ -74,15 +74,13 @@ function refreshShownRules(): AppThunk<Promise<void>> {
 
 /** The app may have slept for days: what it knew of the children is no longer true. */
 function refreshFamily(): AppThunk<Promise<void>> {
-  return async (dispatch, getState) => {
+  return async (dispatch) => {
     try {
       await dispatch(fetchAccount());
     } catch (error) {
       if (APIError.is(error) && error.status === 404) await dispatch(logout());
       return;
     }
-    // A phone that the service doesn't know gets no messages, and its next start may be days away.
-    if (!isParentDeviceRegistered(getState())) void dispatch(introduceParentDevice());
     await Promise.allSettled([
       dispatch(fetchProfiles()),
       dispatch(fetchDevices()),
@@ -101,6 +99,8 @@ function onResume(): AppThunk {
     if (!isBrief) void dispatch(refreshFeatureFlags());
     if (!hasAuthTokens(getState())) return;
     if (shouldLockApp(getState())) dispatch(lockApp());
+    // A phone that the service doesn't know gets no messages, and its next start may be days away.
+    if (!isParentDeviceRegistered(getState())) void dispatch(introduceParentDevice());
     if (!isBrief) void dispatch(refreshFamily());
     trackApplicationOpened({ fromBackground: true });
   };
