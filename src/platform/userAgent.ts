@@ -1,4 +1,3 @@
-import type { DevicePlatform } from '~/config/codes/devices';
 import { getPlatform, PLATFORM_ID } from './platformId';
 
 interface NamedVersion {
@@ -49,7 +48,9 @@ const SYSTEMS: Rules = [
   ['Linux', /\bLinux\b/],
 ];
 
-const DEVICE_PLATFORMS: Readonly<Record<string, DevicePlatform>> = {
+type PlatformCode = `PLATFORM_${'MAC' | 'WINDOWS' | 'ANDROID' | 'IOS' | 'UNKNOWN'}`;
+
+const DEVICE_PLATFORMS: Readonly<Record<string, PlatformCode>> = {
   'Mac OS': 'PLATFORM_MAC',
   Windows: 'PLATFORM_WINDOWS',
   Android: 'PLATFORM_ANDROID',
@@ -93,7 +94,7 @@ export function getUserAgentInfo(): UserAgentInfo {
   return parseUserAgent(globalThis.navigator?.userAgent ?? '');
 }
 
-export function getDevicePlatformFromUserAgent(): DevicePlatform {
+export function getDevicePlatformFromUserAgent(): PlatformCode {
   return DEVICE_PLATFORMS[getUserAgentInfo().os.name ?? ''] ?? 'PLATFORM_UNKNOWN';
 }
 

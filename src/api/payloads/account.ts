@@ -28,7 +28,7 @@ export interface AccountPayload {
 }
 
 /** Key and initialisation vector of the links in panic alerts, both in hexadecimal. */
-export interface TokenKeyPayload {
+interface TokenKeyPayload {
   key: string;
   init_vector: string;
 }
@@ -41,7 +41,7 @@ export type SchoolLinkedStatus =
   | 'pending_extra_students_validation';
 
 /** The last one is a parent whose access to another family was taken away. */
-export type AccountStatus = 'enabled' | 'disabled' | 'suspended' | 'access_profile_zombie';
+type AccountStatus = 'enabled' | 'disabled' | 'suspended' | 'access_profile_zombie';
 
 export interface OtherAccountPayload {
   name: string;
@@ -94,7 +94,7 @@ export interface InvitationPayload {
   invited_access_profile?: AccessProfilePayload | null;
 }
 
-export interface AccessProfilePayload {
+interface AccessProfilePayload {
   uid: string;
   email: string;
   name: string;
@@ -126,7 +126,7 @@ export interface CampaignPayload {
   action: CampaignActionPayload | null;
 }
 
-export interface CampaignActionPayload {
+interface CampaignActionPayload {
   bg_color: string | null;
   highlight_color: string | null;
   text_color: string | null;
@@ -150,7 +150,7 @@ export interface NotificationTemplatePayload {
   ga_track_markup?: TrackedEventPayload | null;
 }
 
-export interface TrackedEventPayload {
+interface TrackedEventPayload {
   category: string;
   event: string;
   label: string;

@@ -15,7 +15,7 @@ export interface NotificationPayload {
 }
 
 /** What leads from a notification to its subject. Which fields it has depends on its type. */
-export interface NotificationDataPayload {
+interface NotificationDataPayload {
   conversation_message_uid?: string;
   search_alert_key?: string;
   timeline_alert_key?: string;

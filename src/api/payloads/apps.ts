@@ -19,14 +19,14 @@ export interface AppInsightPayload {
   alternative_apps?: AlternativeAppPayload[];
 }
 
-export interface SafetyTipPayload {
+interface SafetyTipPayload {
   safety_tip_id: string;
   text: string;
   description: string;
   file_audio_url: string | null;
 }
 
-export interface AlternativeAppPayload {
+interface AlternativeAppPayload {
   name: string;
   description: string;
   age_rating: number;

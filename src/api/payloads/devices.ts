@@ -24,12 +24,12 @@ export interface DevicePayload {
   location_address: string | null;
 }
 
-export interface DeviceAlertsPayload {
+interface DeviceAlertsPayload {
   unauthorized_remove: boolean;
   keyboard_monitoring_off: boolean;
 }
 
-export interface DeviceMdmPayload {
+interface DeviceMdmPayload {
   status: { is_supervised: boolean; is_mdm_removable: boolean };
 }
 

@@ -19,7 +19,7 @@ export interface ProfilePayload {
   status?: ProfileStatePayload;
 }
 
-export interface ProfileStatePayload {
+interface ProfileStatePayload {
   is_online: boolean;
   location?: ProfileLocationPayload | null;
 }

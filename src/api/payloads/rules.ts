@@ -1,7 +1,7 @@
 import type { ContactPayload } from './account';
 import type { PlatformCode } from './devices';
 
-export type ApiWeekday = 'mon' | 'tue' | 'wed' | 'thr' | 'fri' | 'sat' | 'sun';
+type ApiWeekday = 'mon' | 'tue' | 'wed' | 'thr' | 'fri' | 'sat' | 'sun';
 export type DayMapPayload = Partial<Record<ApiWeekday, number | null>>;
 
 /** All that a parent has set for one child, as one document that is read and written whole. */

@@ -25,7 +25,7 @@ export interface StudentPolicyPayload {
   school?: { data_sharing_time: string | null };
 }
 
-export interface SchoolTimesPayload {
+interface SchoolTimesPayload {
   current_start_datetime: string | null;
   current_end_datetime: string | null;
   next_start_datetime: string | null;
@@ -114,7 +114,7 @@ export interface SignatureDetailsPayload {
   review: SignatureReviewPayload;
 }
 
-export interface SignatureReviewPayload {
+interface SignatureReviewPayload {
   recommendation: string;
   review: string;
   review_date: string;

@@ -10,7 +10,7 @@ interface Place {
 }
 
 /** Up and down within a day; to the sides, the slot of the next day that is closest in time. */
-export function findNextSlot(lanes: Lanes, { lane, index }: Place, key: string): Place | undefined {
+function findNextSlot(lanes: Lanes, { lane, index }: Place, key: string): Place | undefined {
   const slot = lanes[lane]?.[index];
   if (!slot) return undefined;
   const step = { ArrowUp: -1, ArrowDown: 1 }[key];

@@ -27,7 +27,7 @@ export type ScheduleSegmentDisplay =
   | { readonly type: 'baseRules'; readonly formattedTimeRange: string }
   | { readonly type: 'schoolInSession' };
 
-export interface ScheduleDisplay {
+interface ScheduleDisplay {
   readonly currentSegment: ScheduleSegmentDisplay;
   readonly upcomingSegments: readonly ScheduleSegmentDisplay[];
   /** Whether the school's rules go before those of the family now. */

@@ -2,7 +2,7 @@ import { createContext } from 'react';
 import type { AppRuleRecord } from '~/state/rules/apps/appRulesRecord';
 
 /** What the rows of a list of apps can ask for. */
-export interface AppRuleActions {
+interface AppRuleActions {
   readonly onChangeStatus: (app: AppRuleRecord) => void;
   /** Missing where the account can't be told more about apps. */
   readonly onTellMore: ((app: AppRuleRecord) => void) | undefined;

@@ -14,7 +14,7 @@ import {
 type ProfileId = string | number;
 
 /** Whose rules hold for a child, and what the parents can do about it. */
-export interface DelegationFacts {
+interface DelegationFacts {
   readonly isDelegated: boolean;
   readonly canDelegate: boolean;
   /** The parents could set rules for the school's devices, and nobody does yet. */

@@ -25,7 +25,7 @@ import {
 } from '~/state/navigation/toasts/toastSlice';
 import {
   canResumeSchoolDevices,
-  changePauseInOrder,
+  changePause,
   createPause,
   deleteFamilyPause,
 } from '~/state/now/pause/changePauseThunks';
@@ -34,8 +34,7 @@ import {
   getPausePeriod,
   type PausePeriod,
 } from '~/state/now/pause/pauseSelectors';
-import { pauseEnded, pauseStarted } from '~/state/now/pause/pauseSlice';
-import { fetchCalendarRestrictionPause, fetchPauseStatus } from '~/state/now/pause/pauseThunks';
+import { fetchCalendarRestrictionPause } from '~/state/now/pause/pauseThunks';
 import { unpauseProfile } from '~/state/now/pause/unpauseThunks';
 import { getProfileIds, getProfileOrEmpty, getProfiles } from '~/state/profiles/profileSelectors';
 import type { ProfileStatusRecord } from '~/state/profiles/profileStatusRecord';
@@ -96,37 +95,26 @@ function needsFamilyPause(
 
 /** Pauses the sides of a child that can be paused now, or none of them. */
 function pauseProfileForFamily(profileId: number, period: PausePeriod): AppThunk<Promise<void>> {
-  return (dispatch, getState) => {
-    dispatch(pauseStarted({ profileId }));
-    const pausing = changePauseInOrder(profileId, async () => {
-      const status = getProfileStatusRecord(getState(), profileId);
-      if (!status || status.type === 'none') {
-        throw new Error(`cannot pause profile ${profileId}: nothing is known of its devices`);
-      }
-      const family =
-        status.type !== 'school' &&
-        (await dispatch(needsFamilyPause(profileId, status, period.end)));
-      const school = status.type !== 'family' && isSchoolSidePausable(status);
-      if (family && isFamilyPauseUnknown(getState(), profileId)) {
-        throw new Error(`cannot pause profile ${profileId}: its earlier pause is unknown`);
-      }
-      try {
-        if (family) await dispatch(deleteFamilyPause(profileId));
-        await dispatch(createPause(profileId, { family, school }, period));
-      } catch (error) {
-        // Without an answer, the pause may hold all the same.
-        await dispatch(fetchPauseStatus(profileId));
-        throw error;
-      }
-    });
-    return pausing.finally(() => dispatch(pauseEnded({ profileId })));
+  return async (dispatch, getState) => {
+    const status = getProfileStatusRecord(getState(), profileId);
+    if (!status || status.type === 'none') {
+      throw new Error(`cannot pause profile ${profileId}: nothing is known of its devices`);
+    }
+    const family =
+      status.type !== 'school' && (await dispatch(needsFamilyPause(profileId, status, period.end)));
+    const school = status.type !== 'family' && isSchoolSidePausable(status);
+    if (family && isFamilyPauseUnknown(getState(), profileId)) {
+      throw new Error(`cannot pause profile ${profileId}: its earlier pause is unknown`);
+    }
+    if (family) await dispatch(deleteFamilyPause(profileId));
+    await dispatch(createPause(profileId, { family, school }, period));
   };
 }
 
 /** Does something for every child, whatever becomes of the others. Gives those that it failed for. */
 async function forEachChild(
   profileIds: readonly number[],
-  change: (profileId: number) => Promise<void>,
+  change: (profileId: number) => Promise<unknown>,
 ): Promise<readonly number[]> {
   const changes = await Promise.allSettled(profileIds.map(change));
   return profileIds.filter((_id, index) => {
@@ -139,9 +127,10 @@ async function forEachChild(
 /** Gives the ids of the children who could not be paused. */
 export function pauseAllProfiles(period: PausePeriod): AppThunk<Promise<readonly number[]>> {
   return (dispatch, getState) =>
-    forEachChild(getProfileIds(getState()), (profileId) =>
-      dispatch(pauseProfileForFamily(profileId, period)),
-    );
+    forEachChild(getProfileIds(getState()), (profileId) => {
+      const change = pauseProfileForFamily(profileId, period);
+      return dispatch(changePause(profileId, change, { showsPause: true, isQuiet: true }));
+    });
 }
 
 /** Stays until the parent has read it. Nobody else is told who signs in meanwhile. */

@@ -12,6 +12,7 @@ import { showRefusal } from '~/state/navigation/toasts/refusalToastThunks';
 import { showToast, TOAST_ICON_WARNING } from '~/state/navigation/toasts/toastSlice';
 import { getChangeNewsTitle } from '~/state/now/changeNewsSelectors';
 import { getProfileById } from '~/state/profiles/profileSelectors';
+import type { PoliciesTrigger } from '~/state/school/policies/policiesSlice';
 import { fetchStudentPolicies } from '~/state/school/policies/policiesThunks';
 import {
   getStudentPolicyForProfile,
@@ -26,10 +27,12 @@ import {
   calendarRestrictionPauseCreated,
   calendarRestrictionPauseDeleted,
   keepStudentPolicy,
+  pauseEnded,
+  pauseStarted,
   unpauseEnded,
   unpauseStarted,
 } from './pauseSlice';
-import { fetchCalendarRestrictionPause, startPauseRequest } from './pauseThunks';
+import { fetchCalendarRestrictionPause, fetchPauseStatus, startPauseRequest } from './pauseThunks';
 
 type ProfileId = string | number;
 
@@ -54,7 +57,7 @@ export function tellSchoolRefusal(profileId: ProfileId, error?: APIError): AppTh
 }
 
 /** By now, the parent may be looking at another child. */
-export function tellPauseRefusal(profileId: ProfileId, error: unknown): AppThunk<Promise<void>> {
+function tellPauseRefusal(profileId: ProfileId, error: unknown): AppThunk<Promise<void>> {
   return async (dispatch, getState) => {
     if (isPauseRefusedBySchool(error)) dispatch(tellSchoolRefusal(profileId, error));
     else await dispatch(showRefusal(error, getChangeNewsTitle(getState(), profileId)));
@@ -64,11 +67,41 @@ export function tellPauseRefusal(profileId: ProfileId, error: unknown): AppThunk
 /** Changes of one child's pause each build on the one before. */
 const inOrder = createInOrder();
 
-export function changePauseInOrder<Result>(
+interface PauseChangeOptions {
+  /** The child shows as paused at once, before the service has confirmed it. */
+  readonly showsPause?: boolean;
+  /** What the reading after the change counts as. Without it, only a failure is followed by one. */
+  readonly readAs?: PoliciesTrigger;
+  /** A failure is passed on: whoever asks tells the parent. */
+  readonly isQuiet?: boolean;
+}
+
+/**
+ * The frame of every change to a child's pause. Gives whether it worked. A refusal is told, and then
+ * what really holds is on screen: without an answer, the change may have arrived all the same.
+ */
+export function changePause(
   profileId: ProfileId,
-  change: () => Promise<Result>,
-): Promise<Result> {
-  return inOrder(String(profileId), change);
+  change: AppThunk<Promise<void>>,
+  { showsPause = false, readAs, isQuiet = false }: PauseChangeOptions,
+): AppThunk<Promise<boolean>> {
+  return (dispatch) => {
+    if (showsPause) dispatch(pauseStarted({ profileId }));
+    return inOrder(String(profileId), async () => {
+      let isChanged = false;
+      try {
+        await dispatch(change);
+        isChanged = true;
+      } catch (error) {
+        if (isQuiet) throw error;
+        await dispatch(tellPauseRefusal(profileId, error));
+      } finally {
+        if (showsPause) dispatch(pauseEnded({ profileId }));
+        if (readAs || !isChanged) await dispatch(fetchPauseStatus(profileId, readAs));
+      }
+      return isChanged;
+    });
+  };
 }
 
 function findProfileUid(state: RootState, profileId: ProfileId): string {

@@ -11,17 +11,15 @@ import {
   isSchoolOnlyProfile,
 } from '~/state/school/policies/policySelectors';
 import {
-  changePauseInOrder,
+  changePause,
   createPause,
   isPauseRefusedBySchool,
   removePause,
-  tellPauseRefusal,
   tellSchoolRefusal,
 } from './changePauseThunks';
 import { canPauseSchoolDevices, getPausedSides } from './internetPauseSelectors';
 import { getPausePeriod, type PausePeriod } from './pauseSelectors';
-import { pauseEnded, pauseStarted } from './pauseSlice';
-import { fetchPauseStatus } from './pauseThunks';
+import { resumeInternet } from './unpauseThunks';
 
 type ProfileId = string | number;
 
@@ -60,31 +58,26 @@ function createAllowedPause(
   };
 }
 
+function replacePause(profileId: ProfileId, period: PausePeriod): AppThunk<Promise<void>> {
+  return async (dispatch, getState) => {
+    await dispatch(removePause(profileId));
+    const school = canPauseSchoolDevices(getState(), profileId);
+    const hasNothingToPause = !school && isSchoolOnlyProfile(getState(), profileId);
+    if (hasNothingToPause) dispatch(tellSchoolRefusal(profileId));
+    else await dispatch(createAllowedPause(profileId, school, period));
+  };
+}
+
 /**
  * Pauses a child for so many minutes from now, in place of any earlier pause; none gives the
  * internet back. A refusal is told, and then what really holds is on screen.
  */
-export function schedulePause(minutes: number, profileId: ProfileId): AppThunk<Promise<void>> {
+export function schedulePause(minutes: number, profileId: ProfileId): AppThunk<Promise<boolean>> {
   return (dispatch, getState) => {
     const period = getPausePeriod(getState(), minutes);
     dispatch(trackPause(minutes, period.end, profileId));
-    if (minutes > 0) dispatch(pauseStarted({ profileId }));
-
-    return changePauseInOrder(profileId, async () => {
-      try {
-        await dispatch(removePause(profileId));
-        if (minutes > 0) {
-          const school = canPauseSchoolDevices(getState(), profileId);
-          const hasNothingToPause = !school && isSchoolOnlyProfile(getState(), profileId);
-          if (hasNothingToPause) dispatch(tellSchoolRefusal(profileId));
-          else await dispatch(createAllowedPause(profileId, school, period));
-        }
-      } catch (error) {
-        await dispatch(tellPauseRefusal(profileId, error));
-      } finally {
-        dispatch(pauseEnded({ profileId }));
-      }
-      await dispatch(fetchPauseStatus(profileId, minutes > 0 ? 'create_pause' : 'delete_pause'));
-    });
+    if (minutes <= 0) return dispatch(resumeInternet(profileId));
+    const change = replacePause(profileId, period);
+    return dispatch(changePause(profileId, change, { showsPause: true, readAs: 'create_pause' }));
   };
 }

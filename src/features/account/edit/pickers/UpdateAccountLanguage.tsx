@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { useSelector } from 'react-redux';
 import { getLanguageDisplayName, type Language } from '~/config/screens/languages';
+import { tenant } from '~/config/tenant';
 import { getLocale, translate } from '~/config/translate';
 import { saveAccountChange } from '~/features/account/edit/changeAndCloseThunks';
 import { ActionInput } from '~/kit/buttons/ActionInput';
@@ -11,9 +12,9 @@ import { DropdownOption } from '~/kit/overlay/dropdown/DropdownOption';
 import type { DrawerProps } from '~/shell/hosts/drawerRegistry';
 import { getAccountLocale } from '~/state/account/accountSelectors';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
-import { getOfferedLanguages } from './accountLanguages';
 import { EditDrawer } from '~/features/account/edit/EditDrawer';
 
+const ACCOUNT_LANGUAGE_OPTIONS = tenant.tenant.common.tenant.supported_locales;
 const LIST_HEIGHT = 145;
 
 interface LanguagePickerProps {
@@ -41,7 +42,7 @@ function LanguagePicker({ label, language, onChange }: LanguagePickerProps) {
         />
       }
     >
-      {getOfferedLanguages().map((code) => (
+      {ACCOUNT_LANGUAGE_OPTIONS.map((code) => (
         <DropdownOption
           key={code}
           value={code}

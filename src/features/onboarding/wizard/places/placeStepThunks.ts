@@ -14,7 +14,7 @@ import { getPlacesSearchToken } from '~/state/places/placeSelectors';
 import { refreshPlaceSessionToken } from '~/state/places/placesSlice';
 import { fetchPlaces } from '~/state/places/placesThunks';
 
-export interface ChosenPlace {
+interface ChosenPlace {
   readonly name: string;
   /** Of the address that was chosen among the suggestions. */
   readonly placeId: string;
