@@ -230,7 +230,7 @@ describe('a child’s request for extra time', () => {
     await pause(30);
     await give(15, 'pushNotification');
     expect(getExtraSeconds()).toBeUndefined();
-    expect(toasts.at(-1)).toMatch(/while the internet is paused/);
+    expect(toasts.at(-1)).toMatch(/internet is paused/);
   });
 
   it('is granted when the service can’t tell whether it is still open', async () => {
