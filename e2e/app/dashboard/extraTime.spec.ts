@@ -111,7 +111,7 @@ test('a modal that was closed while its change is under way leaves the page wher
   page,
   sandbox,
 }) => {
-  await sandbox.fail({ method: 'PUT', path: RESTRICTIONS, delayMs: 1_200, times: 1 });
+  await sandbox.fail({ method: 'PUT', path: RESTRICTIONS, delayMs: 5_000, times: 1 });
   await openAddress(page, `${JONAS}/modal/RemoveExtraTime`);
   await modalOf(page).getByRole('button', { name: 'Confirm' }).click();
   await modalOf(page).getByRole('button', { name: 'Cancel' }).click();
