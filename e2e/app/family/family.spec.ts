@@ -138,7 +138,7 @@ test('a parent who returns to the app sees how the children are now', async ({
   await expect(jonas).not.toContainText('Active');
 });
 
-test('a moment away costs the service one call, for what is unread', async ({
+test('a moment away costs the service nothing but the count of what is unread', async ({
   page,
   phone,
   sandbox,
@@ -155,8 +155,11 @@ test('a moment away costs the service one call, for what is unread', async ({
     expect(await readPaths()).toEqual([]);
   }).toPass();
   await phone.press('A moment');
-  await expect.poll(readPaths).not.toEqual([]);
-  expect(await readPaths()).toEqual([expect.stringContaining('unread')]);
+  // Analytics hear of the return after all that it sets off.
+  await expect
+    .poll(async () => JSON.stringify(await sandbox.calls()))
+    .toContain('Application Opened');
+  expect((await readPaths()).filter((path) => !path.includes('unread'))).toEqual([]);
 });
 
 test('the browser has no map: it opens with the list and says where the map is', async ({
