@@ -9,8 +9,8 @@ test.use({ contextOptions: { reducedMotion: 'reduce' }, trace: 'off' });
 /** What one test visits, signed in once. */
 const VISITS = 24;
 
-/** A child's initial stands for a picture: nobody calls the button by it. */
-const INITIAL = /^label-content-name-mismatch: button\[aria-label="Ben"\]/;
+/** A child's initial stands for a picture: nobody calls the link by it. */
+const INITIAL = /^label-content-name-mismatch: a\[aria-label="Ben"\]/;
 
 function groupVisits(): (readonly Screen[])[] {
   const accounts = new Set(SCREENS.map(({ account }) => account));

@@ -1,7 +1,5 @@
 import { filter } from 'rxjs';
 import { beforeEach, describe, expect, it, vi } from 'vitest';
-import { DEMO_PARENT } from '~sandbox/service/family/makeAccount';
-import { createSandboxStore } from '~sandbox/service/testing';
 import { api } from '~/api/client';
 import { json } from '~/api/testService';
 import { changeAccountPassword } from '~/features/account/edit/changePasswordThunks';
@@ -29,7 +27,6 @@ import { type Flow, tapNoEmit } from '~/state/core/flow';
 import type { AppThunk, RootState } from '~/state/core/rootState';
 import { getOwnDevices } from '~/state/devices/deviceSelectors';
 import { fetchDevices } from '~/state/devices/devicesThunks';
-import { deleteChildProfile } from '~/state/navigation/openers/profiles';
 import {
   showToast,
   TOAST_ICON_TICK,
@@ -42,8 +39,8 @@ import {
   startFamilyPause,
 } from '~/state/now/familyPause/familyPauseThunks';
 import { schedulePause } from '~/state/now/pause/schedulePauseThunks';
-import { fetchPlaces } from '~/state/places/placesThunks';
 import { getPlaces } from '~/state/places/placeSelectors';
+import { fetchPlaces } from '~/state/places/placesThunks';
 import {
   removePlaceWithToast,
   saveNewPlace,
@@ -51,13 +48,16 @@ import {
 } from '~/state/places/savePlaceThunks';
 import { getProfileOption } from '~/state/profiles/profileOptionsSlice';
 import { fetchProfileOptions } from '~/state/profiles/profileOptionsThunks';
-import { updateProfileOption } from '~/state/profiles/saveProfileOptionThunks';
 import { getProfiles } from '~/state/profiles/profileSelectors';
 import { fetchProfile, fetchProfiles } from '~/state/profiles/profilesThunks';
+import { deleteChildProfile } from '~/state/profiles/removeChildThunks';
+import { updateProfileOption } from '~/state/profiles/saveProfileOptionThunks';
 import { ContactRecord } from '~/state/rules/contacts/contactRecord';
 import { addContact, deleteContact, fetchContacts } from '~/state/rules/contacts/contactsThunks';
 import { loadInitialData } from '~/state/session/boot/loadInitialDataThunks';
 import { clearSessionState } from '~/state/session/logoutThunks';
+import { DEMO_PARENT } from '~sandbox/service/family/makeAccount';
+import { createSandboxStore } from '~sandbox/service/testing';
 
 const NEW_EMAIL = 'kathi@brevanta.example';
 

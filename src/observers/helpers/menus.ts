@@ -22,47 +22,54 @@ export const trackKidSelectorProfile = createClickTracker(ButtonNames.KidSelecto
 export const trackKidSelectorMyFamily = createClickTracker(ButtonNames.KidSelectorMyFamily);
 export const trackKidSelectorAddProfile = createClickTracker(ButtonNames.KidSelectorAddProfile);
 
-const { All, MyFamily, ProfileMore } = GenericPageNames;
-
 export const trackDesktopTopbarItemClick = createPageClickTracker(
-  All,
+  GenericPageNames.All,
   ButtonNames.DesktopTopbarItem,
 );
 export const trackMyFamilyGetStarted = createPageClickTracker(
-  MyFamily,
+  GenericPageNames.MyFamily,
   ButtonNames.MyFamilyGetStarted,
 );
 export const trackMyFamilyMapProfile = createPageClickTracker(
-  MyFamily,
+  GenericPageNames.MyFamily,
   ButtonNames.MyFamilyMapProfile,
 );
 export const trackMyFamilyListChild = createPageClickTracker(
-  MyFamily,
+  GenericPageNames.MyFamily,
   ButtonNames.MyFamilyListChild,
 );
 export const trackMyFamilyMapListToggle = createPageClickTracker(
-  MyFamily,
+  GenericPageNames.MyFamily,
   ButtonNames.MyFamilyMapListToggle,
 );
-export const trackMyFamilyAlerts = createPageClickTracker(MyFamily, ButtonNames.MyFamilyAlerts);
+export const trackMyFamilyAlerts = createPageClickTracker(
+  GenericPageNames.MyFamily,
+  ButtonNames.MyFamilyAlerts,
+);
 export const trackMyFamilyAlertsProfile = createPageClickTracker(
-  MyFamily,
+  GenericPageNames.MyFamily,
   ButtonNames.MyFamilyAlertsProfile,
 );
-export const trackMyFamilyRequests = createPageClickTracker(MyFamily, ButtonNames.MyFamilyRequests);
-export const trackMyFamilyShortcut = createPageClickTracker(MyFamily, ButtonNames.MyFamilyShortcut);
+export const trackMyFamilyRequests = createPageClickTracker(
+  GenericPageNames.MyFamily,
+  ButtonNames.MyFamilyRequests,
+);
+export const trackMyFamilyShortcut = createPageClickTracker(
+  GenericPageNames.MyFamily,
+  ButtonNames.MyFamilyShortcut,
+);
 
 export function trackMainMenuItemClick(
   options: Options & { readonly layout: 'mobile' | 'desktop' },
 ): void {
-  const page = options.layout === 'mobile' ? ProfileMore : All;
+  const page = options.layout === 'mobile' ? GenericPageNames.ProfileMore : GenericPageNames.All;
   trackButtonClick(page, ButtonNames.MainMenuItem, format({ options }));
 }
 
 export function trackNotificationCenterClick(extra?: EventProperties): void {
-  trackButtonClick(All, ButtonNames.NotificationCenter, extra);
+  trackButtonClick(GenericPageNames.All, ButtonNames.NotificationCenter, extra);
 }
 
 export function trackBurgerMenuClick(location: BurgerMenuLocations): void {
-  trackButtonClick(All, ButtonNames.BurgerMenu, format({ options: { location } }));
+  trackButtonClick(GenericPageNames.All, ButtonNames.BurgerMenu, format({ options: { location } }));
 }

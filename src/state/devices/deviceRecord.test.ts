@@ -1,8 +1,9 @@
 import { expect, it } from 'vitest';
 import type { DevicePayload, DeviceUserPayload } from '~/api/payloads/devices';
-import { DeviceRecord, getProtectionStatus, isVpnEnabled } from './deviceRecord';
+import { DeviceRecord, isVpnEnabled } from './deviceRecord';
 import { DeviceSettingsRecord } from './deviceSettingsRecord';
 import { getPlatformCode, getPlatformFromCode } from './platforms';
+import { getProtectionStatus } from './protectionSelectors';
 
 function makeUser(status: DeviceUserPayload['status'], uid = 'u'): DeviceUserPayload {
   return { id: 1, uid, name: 'Mila', profile_id: 301, is_online: true, lastseen: null, status };

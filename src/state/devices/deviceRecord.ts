@@ -6,7 +6,6 @@ import type {
   DeviceUserStatusPayload,
 } from '~/api/payloads/devices';
 import { type DevicePlatform, PLATFORM_UNKNOWN } from '~/config/codes/devices';
-import { EVENT_TYPE } from '~/config/codes/events';
 import { camelizeKeys, decamelizeKeys } from '~/config/text/keyCase';
 import {
   createLosslessRecord,
@@ -165,16 +164,6 @@ export const DeviceRecord = createLosslessRecord<DeviceRecord, JoinedDevicePaylo
   }),
 });
 
-export const DeviceProtectionStatus = {
-  ProtectionTampered: 'ProtectionTampered',
-  ProtectionDisabled: 'ProtectionDisabled',
-  SafeNetwork: 'SafeNetwork',
-  ProtectionUnprotected: 'ProtectionUnprotected',
-  ProtectionEnabled: 'ProtectionEnabled',
-} as const;
-export type DeviceProtectionStatus =
-  (typeof DeviceProtectionStatus)[keyof typeof DeviceProtectionStatus];
-
 export function getDeviceUser(device: DeviceRecord, userUid: string): DeviceUserRecord | undefined {
   return device.users.find(({ uid }) => uid === userUid);
 }
@@ -182,22 +171,4 @@ export function getDeviceUser(device: DeviceRecord, userUid: string): DeviceUser
 /** Whether at least one user's traffic goes through the filter. */
 export function isVpnEnabled({ users }: Pick<DeviceRecord, 'users'>): boolean {
   return users.some(({ status }) => status?.vpnDisable?.status !== true);
-}
-
-/** A device without users counts as disabled. */
-export function getProtectionStatus(
-  { alerts, users }: Pick<DeviceRecord, 'alerts' | 'users'>,
-  assignedProfiles: readonly unknown[],
-): DeviceProtectionStatus {
-  if (alerts.unauthorizedRemove) return DeviceProtectionStatus.ProtectionTampered;
-  if (users.every(({ status }) => status?.disableProtection?.status === true)) {
-    return DeviceProtectionStatus.ProtectionDisabled;
-  }
-  const isOnSafeNetwork = users.every(
-    ({ status }) => status?.safeNetwork?.status === EVENT_TYPE.SafeNetworkDisablingProtection,
-  );
-  if (isOnSafeNetwork) return DeviceProtectionStatus.SafeNetwork;
-  return assignedProfiles.length === 0
-    ? DeviceProtectionStatus.ProtectionUnprotected
-    : DeviceProtectionStatus.ProtectionEnabled;
 }

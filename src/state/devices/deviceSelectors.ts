@@ -12,8 +12,8 @@ import { isVersionAtLeast } from '~/config/text/versions';
 import type { Table } from '~/state/core/records/recordStore';
 import type { RootState } from '~/state/core/rootState';
 import { createSelector, NO_ENTRIES } from '~/state/core/selectorTools';
-import { getProfileRecords, getProfiles } from '~/state/profiles/profileSelectors';
-import { type DeviceRecord, getProtectionStatus } from './deviceRecord';
+import { getProfileRecords } from '~/state/profiles/profileSelectors';
+import type { DeviceRecord } from './deviceRecord';
 import { isMobilePlatform } from './platforms';
 
 type Id = string | number | null | undefined;
@@ -39,16 +39,6 @@ export const getOwnDevices = createSelector([getAllDevices], (devices) =>
 export const getAccountDevices = createSelector(
   [getOwnDevices, ({ devices }: RootState) => devices.result],
   (devices, ids) => devices.filter(({ id }) => ids.includes(id)),
-);
-
-/** The family's devices, with who uses each and how well it is protected. */
-export const getAccountDevicesWithProfiles = createSelector(
-  [getAccountDevices, getProfiles],
-  (devices, allProfiles) =>
-    devices.map((device) => {
-      const profiles = allProfiles.filter(({ deviceIds }) => deviceIds.includes(device.id));
-      return { device, profiles, status: getProtectionStatus(device, profiles) };
-    }),
 );
 
 // One table for all children, so that rows which each ask for their own child's devices get the

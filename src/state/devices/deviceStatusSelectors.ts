@@ -20,13 +20,14 @@ import {
   isProfileStudentPauseActive,
   isSchoolSwitchedOff,
 } from '~/state/school/policies/policySelectors';
-import { DeviceProtectionStatus, type DeviceRecord, getProtectionStatus } from './deviceRecord';
+import type { DeviceRecord } from './deviceRecord';
 import { getProfileDevices } from './deviceSelectors';
+import { DeviceProtectionStatus, getProtectionStatus } from './protectionSelectors';
 import {
+  isInSchoolHours,
   isLockedByDailyLimit,
   isLockedByRestrictedTime,
   isProfilePausedNow,
-  isInSchoolHours,
 } from './timeRulesNowSelectors';
 
 type ProfileId = string | number;

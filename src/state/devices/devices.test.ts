@@ -10,6 +10,7 @@ import {
 } from '~/state/devices/parentDevice/parentDeviceThunks';
 import { saveDeviceSettings } from '~/state/devices/saving/saveDeviceThunks';
 import { receiveProfiles } from '~/state/profiles/profilesSlice';
+import { removeDevice, requestProfileLocationUpdate } from './deviceCommandsThunks';
 import {
   areAllProfileDevicesTampered,
   areSomeProfileDevicesTampered,
@@ -24,12 +25,7 @@ import {
 } from './deviceSelectors';
 import { devicesFlows } from './devicesFlows';
 import { receiveDevices } from './devicesSlice';
-import {
-  fetchDevices,
-  fetchDeviceList,
-  removeDevice,
-  requestProfileLocationUpdate,
-} from './devicesThunks';
+import { fetchDeviceList, fetchDevices } from './devicesThunks';
 import { getProfilesWithMobileDevices } from './familyDeviceSelectors';
 
 const DEVICES = 'v1/accounts/7/devices';

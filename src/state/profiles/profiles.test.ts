@@ -3,19 +3,17 @@ import { json } from '~/api/testService';
 import { receiveAccount } from '~/state/account/accountSlice';
 import { createTestStore } from '~/state/core/testStore';
 import { getProfileOption, getProfileOptionsStatus } from './profileOptionsSlice';
-import { updateProfileOption } from './saveProfileOptionThunks';
 import { GENDER, getProfileInitial, parseProfileId, ProfileRecord } from './profileRecord';
 import { getProfileById, getProfiles, isFetchingProfiles } from './profileSelectors';
 import {
-  createProfile,
   fetchProfile,
   fetchProfiles,
   fetchProfilesIfAccountKnown,
   refreshProfileLocation,
-  removeProfile,
   setProfileActiveRoutine,
 } from './profilesThunks';
-import { updateProfile } from './updateProfileThunks';
+import { updateProfileOption } from './saveProfileOptionThunks';
+import { createProfile, removeProfile, updateProfile } from './updateProfileThunks';
 
 const PROFILES = 'v1/accounts/7/profiles/';
 const zoe = { id: 12, uid: 'zoe', name: 'zoe', device_count: 0, status: { is_online: true } };

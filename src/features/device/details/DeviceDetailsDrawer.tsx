@@ -14,11 +14,8 @@ import { LoadFrame } from '~/shell/widgets/loading/LoadFrame';
 import { PlaceholderRows } from '~/shell/widgets/loading/Placeholders';
 import type { RootState } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
-import {
-  DeviceProtectionStatus,
-  type DeviceRecord,
-  getProtectionStatus,
-} from '~/state/devices/deviceRecord';
+import type { DeviceRecord } from '~/state/devices/deviceRecord';
+import { DeviceProtectionStatus, getProtectionStatus } from '~/state/devices/protectionSelectors';
 import { openDrawer } from '~/state/navigation/drawerSlice';
 import { goTo } from '~/state/navigation/navigate';
 import { getProfilesUsingDevice } from '~/state/profiles/profileSelectors';

@@ -11,8 +11,9 @@ import { Text } from '~/kit/text/Text';
 import { getAccountTimezone } from '~/state/account/accountSelectors';
 import { getCurrentTime } from '~/state/account/accountTimeSelectors';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
-import { DeviceProtectionStatus, type DeviceRecord } from '~/state/devices/deviceRecord';
+import type { DeviceRecord } from '~/state/devices/deviceRecord';
 import { filterOfflineDevices } from '~/state/devices/deviceStatusSelectors';
+import { DeviceProtectionStatus } from '~/state/devices/protectionSelectors';
 import { openNoActivityHelp } from '~/state/navigation/openers/outside';
 
 function SilenceNotice({ device: { name, lastseen } }: { readonly device: DeviceRecord }) {

@@ -2,8 +2,9 @@ import { translate } from '~/config/translate';
 import { ColorType } from '~/kit/base/colorType';
 import { IconSize, IconType } from '~/kit/icons/iconType';
 import { Tag } from '~/kit/icons/Tag';
-import { DeviceProtectionStatus, type DeviceRecord } from '~/state/devices/deviceRecord';
+import type { DeviceRecord } from '~/state/devices/deviceRecord';
 import { getMdmStatus } from '~/state/devices/deviceStatusSelectors';
+import { DeviceProtectionStatus } from '~/state/devices/protectionSelectors';
 
 interface DeviceAntiTamperingTagProps {
   readonly device: DeviceRecord;

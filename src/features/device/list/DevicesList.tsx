@@ -8,7 +8,7 @@ import { RegularStyleListItem } from '~/kit/lists/items/RegularStyleListItem';
 import { List } from '~/kit/lists/List';
 import { ListSubtitle } from '~/kit/lists/texts/ListSubtitle';
 import { ListTitle } from '~/kit/lists/texts/ListTitle';
-import type { getAccountDevicesWithProfiles } from '~/state/devices/deviceSelectors';
+import type { getAccountDevicesWithProfiles } from '~/state/devices/protectionSelectors';
 import { DeviceAntiTamperingTag } from './DeviceAntiTamperingTag';
 import { getPlatformIcon, getStatusWords, STATUS_COLORS } from './deviceLooks';
 import './DevicesList.css';

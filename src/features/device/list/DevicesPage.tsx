@@ -8,18 +8,18 @@ import { IconColor, IconType } from '~/kit/icons/iconType';
 import { EventNames } from '~/observers/names/events';
 import { trackEvent } from '~/observers/track';
 import { AccountLevelNarrowContentLayout } from '~/shell/layouts/AccountLevelNarrowContentLayout';
-import noDeviceIllustration from '~/shell/illustrations/no-device.svg';
 import { useScreenSize } from '~/shell/screen/useScreenSize';
 import { EmptyScreen } from '~/shell/widgets/EmptyScreen';
 import { useFocusAfterRemoval } from '~/shell/widgets/useFocusAfterRemoval';
 import type { AppThunk } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
-import { getAccountDevicesWithProfiles } from '~/state/devices/deviceSelectors';
 import { fetchDevices } from '~/state/devices/devicesThunks';
+import { getAccountDevicesWithProfiles } from '~/state/devices/protectionSelectors';
 import { openDrawer } from '~/state/navigation/drawerSlice';
 import { goBack } from '~/state/navigation/historyThunks';
 import { openProtectADevice } from '~/state/navigation/openers/profiles';
 import { DevicesList } from './DevicesList';
+import noDeviceIllustration from '~/shell/illustrations/no-device.svg';
 import './DevicesPage.css';
 
 function Devices() {

@@ -6,7 +6,7 @@ import {
 } from '~/config/codes/devices';
 import { translate } from '~/config/translate';
 import { IconColor, IconType } from '~/kit/icons/iconType';
-import { DeviceProtectionStatus } from '~/state/devices/deviceRecord';
+import { DeviceProtectionStatus } from '~/state/devices/protectionSelectors';
 
 const PLATFORM_ICONS: Readonly<Partial<Record<DevicePlatform, IconType>>> = {
   [PLATFORM_ANDROID]: IconType.android,

@@ -1,5 +1,4 @@
-import { useState } from 'react';
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { FORM_NAME } from '~/config/screens/sections';
 import { translate } from '~/config/translate';
@@ -8,9 +7,9 @@ import { ButtonColor, ButtonSize, ButtonType } from '~/kit/buttons/buttonType';
 import type { DrawerProps } from '~/shell/hosts/drawerRegistry';
 import type { RootState } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
-import { removeChildProfile } from '~/state/navigation/openers/profiles';
 import type { ProfileRecord } from '~/state/profiles/profileRecord';
 import { getProfileById } from '~/state/profiles/profileSelectors';
+import { removeChildProfile } from '~/state/profiles/removeChildThunks';
 import { ProfileDrawer } from './ProfileDrawer';
 import { saveChild } from './profileFormThunks';
 import { toFormValues } from './profileFormValues';

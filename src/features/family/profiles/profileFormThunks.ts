@@ -2,15 +2,14 @@ import { translate } from '~/config/translate';
 import { trackProfileUpdateFailed, trackProfileUpdateSucceeded } from '~/observers/helpers/account';
 import { fetchAccount } from '~/state/account/accountThunks';
 import type { AppThunk, RootState } from '~/state/core/rootState';
-import { handleApiError } from '~/state/navigation/toasts/apiErrorToastThunks';
 import { closeDrawer, getCurrentDrawer } from '~/state/navigation/drawerSlice';
 import { openAddDevice } from '~/state/navigation/openers/profiles';
+import { handleApiError } from '~/state/navigation/toasts/apiErrorToastThunks';
 import { showToast, TOAST_ICON_TICK } from '~/state/navigation/toasts/toastSlice';
 import type { ProfileRecord } from '~/state/profiles/profileRecord';
 import { getProfileOrEmpty } from '~/state/profiles/profileSelectors';
-import { createProfile } from '~/state/profiles/profilesThunks';
-import { updateProfile } from '~/state/profiles/updateProfileThunks';
-import { toFormValues, toProfileBody, type ProfileFormValues } from './profileFormValues';
+import { createProfile, updateProfile } from '~/state/profiles/updateProfileThunks';
+import { type ProfileFormValues, toFormValues, toProfileBody } from './profileFormValues';
 
 /** Tells later whether the parent still has the form of now before them, or has gone elsewhere. */
 function watchForm(getState: () => RootState): () => boolean {

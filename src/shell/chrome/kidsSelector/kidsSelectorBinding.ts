@@ -79,13 +79,11 @@ interface ProfileOption extends LayoutOption {
   readonly profile: KidsSelectorProfile;
 }
 
-const { All, MyFamily } = GenericPageNames;
-
 function trackProfile({ profile, layout }: ProfileOption): void {
   const { id, statusToDisplay } = profile;
   const isPlain =
     statusToDisplay === 'offline' || (layout === 'mobile' && statusToDisplay === 'online');
-  trackKidSelectorProfile(layout === 'mobile' ? MyFamily : All, {
+  trackKidSelectorProfile(layout === 'mobile' ? GenericPageNames.MyFamily : GenericPageNames.All, {
     layout,
     ...(!isPlain && { status: statusToDisplay }),
     profileId: id,
@@ -95,7 +93,7 @@ function trackProfile({ profile, layout }: ProfileOption): void {
 export function mapKidsSelectorDispatch(dispatch: AppDispatch) {
   return {
     onClickHome: ({ layout }: LayoutOption) => {
-      trackKidSelectorMyFamily(All, { layout });
+      trackKidSelectorMyFamily(GenericPageNames.All, { layout });
       dispatch(navigateHome());
     },
     /** The parent stays in the section: from one child's rules to the other's. */
@@ -107,7 +105,7 @@ export function mapKidsSelectorDispatch(dispatch: AppDispatch) {
       });
     },
     onAddProfile: ({ layout }: LayoutOption) => {
-      trackKidSelectorAddProfile(MyFamily, { layout });
+      trackKidSelectorAddProfile(GenericPageNames.MyFamily, { layout });
       dispatch(openAddChild());
     },
     onScrollChange: (scrollLeft: number) => {

@@ -3,9 +3,10 @@ import type { DevicePayload, DeviceUserPayload } from '~/api/payloads/devices';
 import type { ProfilePayload } from '~/api/payloads/profiles';
 import { json } from '~/api/testService';
 import { createTestStore } from '~/state/core/testStore';
-import { getAccountDevicesWithProfiles, getDeviceById } from '~/state/devices/deviceSelectors';
+import { getDeviceById } from '~/state/devices/deviceSelectors';
 import { receiveDevices } from '~/state/devices/devicesSlice';
 import { fetchDevices } from '~/state/devices/devicesThunks';
+import { getAccountDevicesWithProfiles } from '~/state/devices/protectionSelectors';
 import { receiveProfiles } from '~/state/profiles/profilesSlice';
 import { updateDeviceAssignment } from './assignDeviceThunks';
 

@@ -1,14 +1,9 @@
 import { NAV_SECTION_ROUTES, type NavSection } from '~/config/screens/paths';
-import { translate } from '~/config/translate';
 import { EventNames } from '~/observers/names/events';
 import { trackEvent } from '~/observers/track';
-import { CONFIRM_YES, showConfirmDialog } from '~/platform/dialogs';
-import { fetchAccount } from '~/state/account/accountThunks';
 import type { AppThunk } from '~/state/core/rootState';
 import { openDrawer } from '~/state/navigation/drawerSlice';
 import { goTo } from '~/state/navigation/navigate';
-import { handleApiError } from '~/state/navigation/toasts/apiErrorToastThunks';
-import { removeProfile } from '~/state/profiles/profilesThunks';
 
 type ProfileId = string | number;
 
@@ -51,31 +46,5 @@ export function openAddChild(): AppThunk {
   return (dispatch) => {
     trackEvent(EventNames.ClickedAddProfile);
     dispatch(openAddProfile());
-  };
-}
-
-export function deleteChildProfile(profileId: number): AppThunk<Promise<void>> {
-  return async (dispatch) => {
-    dispatch(goTo('/', true));
-    try {
-      await dispatch(removeProfile(profileId));
-      // Only counts the children anew: the child is gone whether this succeeds or not.
-      dispatch(fetchAccount()).catch(() => undefined);
-    } catch (error) {
-      dispatch(handleApiError(error));
-    }
-  };
-}
-
-export function removeChildProfile(profileId: number): AppThunk<Promise<void>> {
-  return async (dispatch) => {
-    const answer = await showConfirmDialog(
-      translate('Remove child profile?'),
-      translate(
-        'This user will no longer be supervised and all their activity data will be deleted.',
-      ),
-      [translate('Remove'), translate('Cancel')],
-    );
-    if (answer === CONFIRM_YES) await dispatch(deleteChildProfile(profileId));
   };
 }

@@ -5,11 +5,8 @@ import { DeviceRecord } from '~/state/devices/deviceRecord';
 import { ProfileRecord } from '~/state/profiles/profileRecord';
 import { LocationRulesRecord, ProfileRulesRecord } from '~/state/rules/profileRulesRecord';
 import { LOCATION_EVENT_TYPE, LocationRecord } from './locationRecord';
-import {
-  getFamilyLocationState,
-  getProfileLocationStatus,
-  getProfileMarkers,
-} from './locationStatusSelectors';
+import { getFamilyLocationState, getProfileMarkers } from './locationStatusSelectors';
+import { getProfileLocationStatus } from './locationTextSelectors';
 
 const { LOCATION_SERVICES_DISABLED, PERMISSIONS_REVOKED } = LOCATION_EVENT_TYPE;
 

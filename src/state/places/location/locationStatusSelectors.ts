@@ -5,8 +5,7 @@ import { createSelector } from '~/state/core/selectorTools';
 import { getProfilesWithMobileDevices } from '~/state/devices/familyDeviceSelectors';
 import type { ModalName } from '~/state/navigation/modalNames';
 import { profileToMarker } from '~/state/places/map/mapMarkers';
-import { getProfileById, getProfiles } from '~/state/profiles/profileSelectors';
-import { getProfileRules } from '~/state/rules/ruleSelectors';
+import { getProfiles } from '~/state/profiles/profileSelectors';
 import {
   formatLocationAddress,
   hasValidCoordinates,
@@ -49,23 +48,6 @@ export const LOCATION_INSTRUCTIONS_MODALS: Readonly<
     LOCATION_SERVICES_DISABLED: 'LocationServicesDisabledInstructionsIosModal',
   },
 };
-
-export function getProfileLocationStatus(
-  state: RootState,
-  profileId: string | number,
-): LocationStatus {
-  const rules = getProfileRules(state, profileId);
-  const location = getProfileById(state, profileId)?.location;
-  if (!rules || !location) return LOCATION_STATUS.UNKNOWN_STATUS;
-  if (!rules.location.enabled) return LOCATION_STATUS.LOCATION_TRACKING_OFF;
-  if (location.type === LOCATION_SERVICES_DISABLED) {
-    return LOCATION_STATUS.LOCATION_SERVICES_DISABLED;
-  }
-  if (location.type === PERMISSIONS_REVOKED) return LOCATION_STATUS.PERMISSIONS_REVOKED;
-  return location.addressLines.length > 0
-    ? LOCATION_STATUS.LAST_LOCATION_ADDRESS_VALID
-    : LOCATION_STATUS.LAST_LOCATION_ADDRESS_UNAVAILABLE;
-}
 
 export function isLocationDisabledOnDevice(location: Pick<LocationRecord, 'type'>): boolean {
   return !isLocationAvailable(location);

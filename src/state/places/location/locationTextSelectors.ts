@@ -1,13 +1,33 @@
 import { translate } from '~/config/translate';
 import type { RootState } from '~/state/core/rootState';
-import { getProfileOrEmpty } from '~/state/profiles/profileSelectors';
+import { getProfileById, getProfileOrEmpty } from '~/state/profiles/profileSelectors';
+import { getProfileRules } from '~/state/rules/ruleSelectors';
 import { LOCATION_EVENT_TYPE, type LocationRecord } from './locationRecord';
 import {
   getLocationAddressLabel,
-  getProfileLocationStatus,
   isLocationDisabledOnDevice,
   LOCATION_STATUS,
+  type LocationStatus,
 } from './locationStatusSelectors';
+
+const { LOCATION_SERVICES_DISABLED, PERMISSIONS_REVOKED } = LOCATION_EVENT_TYPE;
+
+export function getProfileLocationStatus(
+  state: RootState,
+  profileId: string | number,
+): LocationStatus {
+  const rules = getProfileRules(state, profileId);
+  const location = getProfileById(state, profileId)?.location;
+  if (!rules || !location) return LOCATION_STATUS.UNKNOWN_STATUS;
+  if (!rules.location.enabled) return LOCATION_STATUS.LOCATION_TRACKING_OFF;
+  if (location.type === LOCATION_SERVICES_DISABLED) {
+    return LOCATION_STATUS.LOCATION_SERVICES_DISABLED;
+  }
+  if (location.type === PERMISSIONS_REVOKED) return LOCATION_STATUS.PERMISSIONS_REVOKED;
+  return location.addressLines.length > 0
+    ? LOCATION_STATUS.LAST_LOCATION_ADDRESS_VALID
+    : LOCATION_STATUS.LAST_LOCATION_ADDRESS_UNAVAILABLE;
+}
 
 type ProfileId = string | number;
 

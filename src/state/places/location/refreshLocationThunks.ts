@@ -3,8 +3,8 @@ import { translate } from '~/config/translate';
 import { fetchLocationEvents } from '~/state/activity/timeline/eventsThunks';
 import type { AppThunk } from '~/state/core/rootState';
 import { sameValue } from '~/state/core/sameValue';
+import { requestProfileLocationUpdate } from '~/state/devices/deviceCommandsThunks';
 import { setLocationRequestFetching } from '~/state/devices/devicesSlice';
-import { requestProfileLocationUpdate } from '~/state/devices/devicesThunks';
 import { getProfilesWithMobileDevices } from '~/state/devices/familyDeviceSelectors';
 import { getRouteParams } from '~/state/navigation/routingSelectors';
 import {

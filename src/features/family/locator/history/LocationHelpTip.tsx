@@ -6,11 +6,11 @@ import { IconColor, IconType } from '~/kit/icons/iconType';
 import type { RootState } from '~/state/core/rootState';
 import { getDeviceRecords } from '~/state/devices/deviceSelectors';
 import {
-  getProfileLocationStatus,
   LOCATION_INSTRUCTIONS_MODALS,
   LOCATION_STATUS,
   type LocationStatus,
 } from '~/state/places/location/locationStatusSelectors';
+import { getProfileLocationStatus } from '~/state/places/location/locationTextSelectors';
 import { getProfileOrEmpty } from '~/state/profiles/profileSelectors';
 
 interface HelpTexts {
