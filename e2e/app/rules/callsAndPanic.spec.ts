@@ -66,6 +66,7 @@ test('somebody who is invited is told of the child’s alarm, until a parent say
   // The form is still sliding away, and knows its contact by now.
   expect(await page.getByText('already exists in your trusted contacts').count()).toBe(0);
   await expect(page.getByText('Awaiting confirmation')).toBeVisible();
+  await expect(page.getByLabel('will not receive alerts until confirmed')).toBeVisible();
   expect((await savedPanic())?.contacts).toMatchObject([
     { name: 'Opa Karl', contact: '+49 30 901820', status: 'PENDING' },
   ]);
@@ -74,6 +75,7 @@ test('somebody who is invited is told of the child’s alarm, until a parent say
   await page.getByRole('option', { name: 'Disable' }).click();
   await expect.poll(async () => (await savedPanic())?.contacts).toEqual([]);
   await expect(page.getByText('Opa Karl', { exact: true })).toBeVisible();
+  await expect(page.getByLabel('will not receive alerts until confirmed')).toBeHidden();
 
   await page.getByLabel('Enable Panic Button').click();
   await expect.poll(async () => (await savedPanic())?.mode).toBe(0);

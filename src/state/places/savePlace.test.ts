@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
 import { createSandboxStore } from '~sandbox/service/testing';
+import { api } from '~/api/client';
 import { getAccountUid } from '~/state/account/accountSelectors';
 import { fetchAccount } from '~/state/account/accountThunks';
 import { fromEditPlaceFormValues, toEditPlaceFormValues } from './placeFormValues';
@@ -42,6 +43,20 @@ it('a new place that overlaps one is refused, a renamed one overlaps itself free
   const renamed = { ...home, name: 'Zuhause' };
   expect(await store.dispatch(savePlaceChanges(home, renamed, 1))).toBe('saved');
   expect(readNames()).toEqual(['School', 'Sports ground', 'Zuhause']);
+});
+
+it.each([
+  ['US', 152.4],
+  ['DE', 500],
+])('in %s, a new place with a radius of 500 is saved with %d metres', async (country, radius) => {
+  const { store, service } = await createFamily();
+  await service.put('v1/~', { ...(await api.me.get()), country });
+  await store.dispatch(fetchAccount());
+  const pool = PlaceRecord.create({ name: 'Pool', latitude: 40, longitude: -74, radius: 500 });
+  expect(await store.dispatch(saveNewPlace(pool, 1))).toBe('saved');
+  expect(await service.get('v2/~/places')).toContainEqual(
+    expect.objectContaining({ name: 'Pool', radius }),
+  );
 });
 
 it('a place whose removal fails stays, unless it is gone', async () => {

@@ -10,7 +10,7 @@ import { AppRuleRecord, getAppKey } from '~/state/rules/apps/appRulesRecord';
 import { fetchAllProfileRules, fetchProfileRules } from './loadRulesThunks';
 import type { ProfileRulesRecord } from './profileRulesRecord';
 import { getDeviceTimeRestrictions } from './ruleSelectors';
-import { updateProfileRules, updateVideoRules } from './saveRulesThunks';
+import { updateProfileRules, updateTimeRestrictions, updateVideoRules } from './saveRulesThunks';
 
 const RULES = '/v1/accounts/*/profiles/*/rules';
 
@@ -217,6 +217,28 @@ it('loads the limits of each of a child’s devices', async () => {
   await load(child);
   const limits = child.deviceIds.map((id) => getDeviceTimeRestrictions(store.getState(), id));
   expect(limits).not.toContain(undefined);
+});
+
+it('takes back nothing that another parent has set for a device meanwhile', async () => {
+  const { store, load } = await openRules();
+  const child = getProfiles(store.getState()).find(({ deviceIds }) => deviceIds.length > 1);
+  if (!child) throw new Error('a child with two devices is needed');
+  await load(child);
+  const [deviceId = 0] = child.deviceIds;
+  const device = { profileId: child.id, deviceId };
+  const others = await api.timeLimits.get(device);
+  await api.timeLimits.put(device, { ...others, quotas: { ...others.quotas, tue: 77 } });
+
+  const save = updateTimeRestrictions(
+    child.id,
+    deviceId,
+    (limits) => ({ ...limits, quotas: { ...limits.quotas, 0: 33 } }),
+    { delayMs: 0 },
+  );
+  expect(await store.dispatch(save)).toBe(true);
+  expect((await api.timeLimits.get(device)).quotas).toMatchObject({ mon: 33, tue: 77 });
+  const shown = getDeviceTimeRestrictions(store.getState(), deviceId);
+  expect(shown?.quotas).toMatchObject({ 0: 33, 1: 77 });
 });
 
 it('sends a value again that is back to what it was while an earlier one got no answer', async () => {

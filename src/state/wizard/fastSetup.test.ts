@@ -264,6 +264,16 @@ it.each([
   },
 );
 
+it('stays at a last step that is not saved, which is not done', async () => {
+  const family = await openFamily();
+  family.beginSteps();
+  await family.confirmStep('ContentAlerts', async () => true);
+  await family.confirmStep('DailyTimeLimit', async () => false);
+  expect(family.getDrawer()).toBe('DailyTimeLimitRulesWizard');
+  expect(family.getRun()?.isActionOngoing).toBe(false);
+  expect(family.getCompleted()).toEqual(['ContentAlerts']);
+});
+
 it('leaves another child’s routines on screen when a step’s turn comes late', async () => {
   const family = await openFamily();
   await family.open();

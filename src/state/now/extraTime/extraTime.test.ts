@@ -23,8 +23,8 @@ async function openFamily() {
   await dispatch(fetchExtraTime(jonas.uid));
   const give = (minutes: number, profileId = jonas.id) =>
     dispatch(grantExtraTime({ minutes, profileId, origin: 'unifiedNowCard' }));
-  const refuse = (method: string) =>
-    service.post('sandbox/faults', { method, path: RESTRICTIONS, status: 500, times: 1 });
+  const refuse = (method: string, times = 1) =>
+    service.post('sandbox/faults', { method, path: RESTRICTIONS, status: 500, times });
   const read = () => getExtraTimeMinutes(getState());
   return { dispatch, getState, service, childOf, jonas, give, refuse, read };
 }
@@ -64,6 +64,15 @@ it('adds up, shows before the service answers, and goes back when it is refused'
   expect(await dispatch(removeExtraTime(jonas.id))).toBe(true);
   expect(read()).toBeNull();
   expect(getState().extraTime).toMatchObject({ isSaving: false, isFetching: false });
+});
+
+it('shows what was given before a refusal, also when that can’t be read again', async () => {
+  const { give, refuse, read } = await openFamily();
+  await give(30);
+  await refuse('POST');
+  await refuse('GET', 2);
+  await give(60);
+  expect(read()).toBe(30);
 });
 
 it('counts twice what a parent gave twice in a row', async () => {

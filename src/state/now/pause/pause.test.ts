@@ -165,6 +165,19 @@ describe('the pause of one child', () => {
     expect(getDevicesOfPartialPause(getState(), id).paused).toEqual(['School device']);
   });
 
+  it.each([
+    { family: 30, school: 60 },
+    { family: 60, school: 30 },
+  ])('is told to end when the first device is free again: %o', async ({ family, school }) => {
+    const { dispatch, childOf, endOf } = await openFamily();
+    const { id } = childOf('Charlotte');
+    const start = nowInTimezone('Europe/Berlin');
+    const lasting = (minutes: number) => ({ start, end: start.plus({ minutes }) });
+    await dispatch(createPause(id, { family: true, school: false }, lasting(family)));
+    await dispatch(createPause(id, { family: false, school: true }, lasting(school)));
+    expect(endOf('Charlotte')?.toFormat('HH:mm')).toBe('18:30');
+  });
+
   it('lasts for half an hour also when the clocks go back meanwhile', async () => {
     const now = '2026-10-25T00:50:00Z';
     vi.setSystemTime(Date.parse(now));

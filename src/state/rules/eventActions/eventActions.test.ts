@@ -27,6 +27,7 @@ import { applyCallsAndSmsEventAction, applyPanicEventAction } from './eventActio
 import { applyWebEventAction } from './eventActionsWebThunks';
 
 const CHILD = 304;
+const SIBLING = 301;
 const RULES = '/v1/accounts/*/profiles/*/rules';
 const CONTACTS = '/v1/accounts/*/contacts/*';
 const newApp = EventRecord.create({
@@ -52,10 +53,18 @@ async function openTimeline() {
   const { dispatch, getState } = store;
   await dispatch(fetchAccount());
   await dispatch(fetchProfiles());
-  const pathname = `/profiles/${CHILD}/activity-timeline`;
-  dispatch(
-    routerLocationChanged({ pathname, query: {}, action: 'PUSH', key: '1' } as RouterLocation),
-  );
+  const turnTo = (profileId: number) => {
+    const pathname = `/profiles/${profileId}/activity-timeline`;
+    dispatch(
+      routerLocationChanged({
+        pathname,
+        query: {},
+        action: 'PUSH',
+        key: pathname,
+      } as RouterLocation),
+    );
+  };
+  turnTo(CHILD);
   const run = async (thunk: AppThunk<unknown>) => {
     let isDone = false;
     void Promise.resolve(dispatch(thunk)).then(() => (isDone = true));
@@ -72,6 +81,7 @@ async function openTimeline() {
     requests,
     seen,
     run,
+    turnTo,
     load: () => dispatch(fetchProfileRules(CHILD, [])),
     change: (change: (rules: ProfileRulesRecord) => ProfileRulesRecord) =>
       run(updateProfileRules(CHILD, change)),
@@ -103,6 +113,18 @@ it('blocks an app that has no rule yet, also when only the rules of the family h
     expect.objectContaining({ exe: 'com.example.new', action: 1, mon_quota: 0, sun_quota: 0 }),
   );
   expect(seen).toEqual(['App rules updated for New']);
+});
+
+it('blocks an app for the child whose event it was, wherever the parent is when the rules come', async () => {
+  const { dispatch, run, turnTo, requests } = await openTimeline();
+  await dispatch(fetchProfileRules(SIBLING, []));
+  await run(() => {
+    const blocking = dispatch(applyAppEventAction(newApp, 'APPLICATION_BLOCKED'));
+    turnTo(SIBLING);
+    return blocking;
+  });
+  const saves = requests.filter(({ method }) => method === 'PUT').map(({ url }) => url);
+  expect(saves).toEqual([expect.stringContaining(`/profiles/${CHILD}/rules`)]);
 });
 
 it.each([
