@@ -93,6 +93,32 @@ test.describe('for Mila', () => {
     await expect(dial).toHaveAttribute('aria-valuetext', '45 minutes');
   });
 
+  test('while a step is being saved, a reload asks and "Save and exit" waits', async ({
+    page,
+    sandbox,
+  }) => {
+    const { drawer, button, heading } = wizardOf(page);
+    await expect(heading('Activity alerts')).toBeVisible();
+    let release = () => {};
+    const held = new Promise<void>((resolve) => (release = resolve));
+    await page.route(RULES, (route) => held.then(() => route.continue()));
+    await button('Next').click();
+    await expect(heading('Free screen time')).toBeVisible();
+    const isReloadAskedAbout = () =>
+      page.evaluate(() => !window.dispatchEvent(new Event('beforeunload', { cancelable: true })));
+    await expect.poll(isReloadAskedAbout).toBe(true);
+
+    await button('Continue later').click();
+    const question = page.getByRole('dialog', { name: 'Exit setup?' });
+    await question.getByRole('button', { name: 'Save and exit' }).click();
+    await expect(question.locator('[aria-busy="true"]')).toBeVisible();
+    release();
+    await expect(question).toBeHidden();
+    await expect(drawer).toBeHidden();
+    await waitUntilSaved(sandbox.calls, 'ContentAlerts');
+    await expect(page).toHaveURL(/#\/profiles\/301$/);
+  });
+
   /** Another parent changes the limits; nobody may change them back. */
   const changeLimits = async (page: Page, limits: object) =>
     page.route(RULES, async (route) => {

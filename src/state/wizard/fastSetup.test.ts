@@ -27,6 +27,7 @@ import { checkNextRulesWizardProfile, completeRulesWizardSteps } from './finishT
 import { loadRulesWizard } from './launchThunks';
 import { openRulesWizard } from './openingThunks';
 import { getRulesWizardRun } from './run';
+import { getRulesWizardSaves } from './savesThunks';
 import { confirmRulesWizardStep } from './stepThunks';
 import type { RulesWizardStep } from './steps';
 import { getRulesWizardCompletedSteps } from './wizardSelectors';
@@ -272,6 +273,20 @@ it('stays at a last step that is not saved, which is not done', async () => {
   expect(family.getDrawer()).toBe('DailyTimeLimitRulesWizard');
   expect(family.getRun()?.isActionOngoing).toBe(false);
   expect(family.getCompleted()).toEqual(['ContentAlerts']);
+});
+
+it('asks no more about the steps that wait, once the parent has put the setup off', async () => {
+  const family = await openFamily();
+  const question = vi.spyOn(dialogs, 'showConfirmDialog').mockResolvedValue(dialogs.CONFIRM_NO);
+  const refuse = vi.fn().mockResolvedValue(false);
+  for (const round of [1, 2]) {
+    family.beginSteps();
+    void family.confirmStep('BlockedApps', refuse);
+    void family.confirmStep('ContentAlerts', refuse);
+    await getRulesWizardSaves(family.jonas.id);
+    expect(refuse).toHaveBeenCalledTimes(2 * round);
+    expect(question).toHaveBeenCalledTimes(round);
+  }
 });
 
 it('leaves another child’s routines on screen when a step’s turn comes late', async () => {

@@ -12,6 +12,8 @@ export interface RulesWizardRun {
   readonly steps: readonly RulesWizardStep[];
   /** The parent has to wait for what was confirmed; until it is saved, nothing can be pressed. */
   readonly isActionOngoing: boolean;
+  /** Steps that the parent has gone past are not saved yet. */
+  readonly isSavingBehind?: boolean;
   /** The child whom the parent can go on with, once that is known; null when there is none. */
   readonly nextProfileId?: number | null;
   /** By keys of apps, and by ids of web categories. */

@@ -1,13 +1,15 @@
 import { translate } from '~/config/translate';
-import { CONFIRM_YES, showConfirmDialog } from '~/platform/dialogs';
+import { CONFIRM_NO, CONFIRM_YES, showConfirmDialog } from '~/platform/dialogs';
 import { reportError } from '~/platform/report';
 import type { AppThunk } from '~/state/core/rootState';
-import { closeDrawer } from '~/state/navigation/drawerSlice';
+import { closeDrawer, setDrawerSharedState } from '~/state/navigation/drawerSlice';
 import { getProfileById } from '~/state/profiles/profileSelectors';
 import { getRulesWizardRun } from './run';
 
 /** For each child, the end of the saves that are under way. Each builds on what the last has left. */
 const lastSaves = new Map<number, Promise<void>>();
+/** The children whose setup was put off while saves waited: those are tried, and ask no more. */
+const putOff = new Set<number>();
 
 /** Ends once all that the parent has confirmed is saved or given up; nothing when it is so already. */
 export function getRulesWizardSaves(profileId: number): Promise<void> | undefined {
@@ -29,16 +31,24 @@ function saveOrAsk({ profileId, name, save }: StepSave): AppThunk<Promise<void>>
     const getChild = () => getProfileById(getState(), profileId);
     while (getChild() && !(await dispatch(save))) {
       const childName = getChild()?.name;
-      if (childName === undefined) return;
+      if (childName === undefined || putOff.has(profileId)) return;
       const answer = await showConfirmDialog(
         translate('Not saved: {{name}}', { name }),
         translate("This part of the setup doesn't protect {{childName}} yet.", { childName }),
         [translate('Try again'), translate('Continue later')],
       );
       if (answer === CONFIRM_YES) continue;
+      if (answer === CONFIRM_NO) putOff.add(profileId);
       if (getRulesWizardRun(getState())?.profileId === profileId) dispatch(closeDrawer());
       return;
     }
+  };
+}
+
+function setIsSavingBehind(profileId: number, isSavingBehind: boolean): AppThunk {
+  return (dispatch, getState) => {
+    const run = getRulesWizardRun(getState());
+    if (run?.profileId === profileId) dispatch(setDrawerSharedState({ ...run, isSavingBehind }));
   };
 }
 
@@ -50,8 +60,12 @@ export function saveRulesWizardStepBehind(step: StepSave): AppThunk {
       .then(() => dispatch(saveOrAsk(step)))
       .catch(reportError)
       .finally(() => {
-        if (lastSaves.get(profileId) === saved) lastSaves.delete(profileId);
+        if (lastSaves.get(profileId) !== saved) return;
+        lastSaves.delete(profileId);
+        putOff.delete(profileId);
+        dispatch(setIsSavingBehind(profileId, false));
       });
     lastSaves.set(profileId, saved);
+    dispatch(setIsSavingBehind(profileId, true));
   };
 }

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
+import { useUnsavedInput } from '~/shell/router/browserBack';
 import type { RootState } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { getCurrentDrawer } from '~/state/navigation/drawerSlice';
@@ -24,6 +25,7 @@ export function useWizardRun(): ShownRun {
   const [shown, setShown] = useState(run);
   if (run && run !== shown) setShown(run);
 
+  useUnsavedInput(run?.isSavingBehind ?? false);
   useEffect(() => {
     if (isOutside) dispatch(enterFromOutside());
   }, [dispatch, isOutside]);

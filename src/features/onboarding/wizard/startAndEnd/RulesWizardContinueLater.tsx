@@ -1,3 +1,5 @@
+import { useEffect, useState } from 'react';
+import { useSelector } from 'react-redux';
 import { translate } from '~/config/translate';
 import { ButtonType } from '~/kit/buttons/buttonType';
 import { ButtonNames } from '~/observers/names/buttons';
@@ -7,18 +9,27 @@ import { ConfirmModal } from '~/shell/dialogs/ConfirmModal';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { closeDrawer } from '~/state/navigation/drawerSlice';
 import { closeWithRedirect } from '~/state/navigation/historyThunks';
+import { getRulesWizardRun } from '~/state/wizard/run';
 
 const TEST_ID = 'continue-later-modal';
 
-/** Asks before the rules wizard closes. */
+/** Asks before the rules wizard closes, and stays until all is saved: who has left may sign out. */
 export function RulesWizardContinueLater() {
   const dispatch = useAppDispatch();
+  const isSaving = useSelector(getRulesWizardRun)?.isSavingBehind ?? false;
+  const [isLeaving, setIsLeaving] = useState(false);
   const close = () => dispatch(closeWithRedirect());
   const exit = () => {
+    if (isLeaving) return;
     trackButtonClick(GenericPageNames.Profile, ButtonNames.WizardContinueLater);
-    dispatch(closeDrawer());
-    close();
+    setIsLeaving(true);
   };
+
+  useEffect(() => {
+    if (!isLeaving || isSaving) return;
+    dispatch(closeDrawer());
+    dispatch(closeWithRedirect());
+  }, [dispatch, isLeaving, isSaving]);
 
   return (
     <ConfirmModal
@@ -27,6 +38,7 @@ export function RulesWizardContinueLater() {
       testId={TEST_ID}
       confirm={{
         label: translate('Save and exit'),
+        loading: isLeaving && isSaving,
         testId: `${TEST_ID}__button-save`,
         onClick: exit,
       }}
