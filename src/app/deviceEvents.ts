@@ -31,6 +31,7 @@ import { fetchProfiles } from '~/state/profiles/profilesThunks';
 import { fetchProfileRules } from '~/state/rules/loadRulesThunks';
 import { updateCurrentTime } from '~/state/session/clockSlice';
 import { lockAfterHiddenTime, lockApp, refreshLockState } from '~/state/session/lock/appLockThunks';
+import { askForTheTime } from '~/state/session/lock/inactivityThunks';
 import {
   hasAuthTokens,
   isAppLockEnabled,
@@ -99,6 +100,8 @@ function onResume(): AppThunk {
     if (!isBrief) void dispatch(refreshFeatureFlags());
     if (!hasAuthTokens(getState())) return;
     if (shouldLockApp(getState())) dispatch(lockApp());
+    // The time away may only seem short: the answer locks a phone whose clock was set back.
+    else if (isAppLockEnabled(getState())) void askForTheTime();
     // A phone that the service doesn't know gets no messages, and its next start may be days away.
     if (!isParentDeviceRegistered(getState())) void dispatch(introduceParentDevice());
     if (!isBrief) void dispatch(refreshFamily());

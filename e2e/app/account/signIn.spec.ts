@@ -120,6 +120,23 @@ test('no link takes the place of a parent who is signed in', async ({ page, sign
   }
 });
 
+test('a code that leads nowhere doesn’t wake a session that has rested for too long', async ({
+  page,
+  signIn,
+}) => {
+  await signIn();
+  await expect(page.getByText('Shortcuts')).toBeVisible();
+  await page.goto('/inbox.html');
+  const longAgo = new Date(Date.now() - 3_600_000).toISOString();
+  await page.evaluate((time) => localStorage.setItem('lastInteractionTs', time), longAgo);
+  await page.route('**/oauth2/**', (route) =>
+    route.request().postData()?.includes('code=guess') ? route.abort() : route.continue(),
+  );
+  await page.goto('/?code=guess');
+  await page.getByRole('button', { name: 'Try again' }).click();
+  await expect(page.getByRole('heading', { name: 'Log in' })).toBeVisible();
+});
+
 test('a token that is handed over signs in where nobody is', async ({ context, page }) => {
   const form = {
     grant_type: 'password',

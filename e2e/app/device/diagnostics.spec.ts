@@ -36,6 +36,9 @@ test('a child named for it opens the page, whose changes are kept and which a ne
   await expect(time).toHaveValue('2026-03-04T05:06');
   await time.fill('');
   expect(await read('appRateRateTs')).toBe('');
+  // Without this one, the session would never have rested for too long.
+  await page.getByLabel('Set last interaction TS').fill('');
+  expect(await read('lastInteractionTs')).not.toBe('');
 
   await page.getByRole('link', { name: 'RatingAppBadFeedbackModal' }).click();
   const modal = page.getByRole('dialog', { name: "We're sorry you had a problem." });

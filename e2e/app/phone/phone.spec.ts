@@ -69,6 +69,24 @@ test('no child is named while a phone starts that may be in other hands', async 
   await expectNoChild(() => phone.startLocked());
 });
 
+test('no child is named while the question whose phone it is takes its time', async ({
+  page,
+  phone,
+}) => {
+  const { app } = phone;
+  await phone.logIn();
+  await expect(app.getByRole('button', { name: 'Confirm' })).toBeVisible();
+  const held: Route[] = [];
+  await page.route(/StandaloneConfirmationPage/, (route) => void held.push(route));
+  await phone.press('Start again');
+  await expect.poll(() => held.length).toBeGreaterThan(0);
+  // The layout comes with what stands in for the page.
+  await expect(app.locator('.Main')).toBeAttached();
+  await expect(app.getByText('Mila')).toHaveCount(0);
+  await Promise.all(held.map((route) => route.continue()));
+  await confirmOwnPhone(app);
+});
+
 test('a phone that the service couldn’t register shows the family, and registers later', async ({
   phone,
   sandbox,

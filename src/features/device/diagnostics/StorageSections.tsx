@@ -94,6 +94,11 @@ function StoredTime({ name }: { readonly name: (typeof DIAGNOSTICS_TIME_KEYS)[nu
 export function StorageSection() {
   const dispatch = useAppDispatch();
   const lastInteraction = useStoredValue('lastInteractionTs');
+  const setLastInteraction = (text: string) => {
+    const time = toStoredTime(text);
+    // A session without this time would never end by itself.
+    if (time) dispatch(lastInteractionChanged(time));
+  };
   return (
     <DiagnosticsSection title="💾 Storage">
       <StoredFlags />
@@ -104,7 +109,7 @@ export function StorageSection() {
         id="update_lastineraction"
         label="Set last interaction TS (session)"
         value={lastInteraction}
-        onChange={(text) => dispatch(lastInteractionChanged(toStoredTime(text)))}
+        onChange={setLastInteraction}
       />
       <DiagnosticsAction onClick={() => localStorage.removeItem(GEOCODE_CACHE_KEY)}>
         Clear geocode cache

@@ -20,7 +20,6 @@ import { cookieTokenSession, finishSignOut } from '~/state/session/signOn/cookie
 import { isOwnSignOn } from '~/state/session/signOn/hostedSignOnThunks';
 import { canKeepTabState, NothingKeptError } from '~/state/session/signOn/ssoTabState';
 import {
-  clearPersistedKeys,
   getPersistentStorageItem,
   loadPersistedKeys,
   setItem,
@@ -122,9 +121,7 @@ export function handleLaunchUrl(query: string): AppThunk<Promise<LaunchParams>> 
   return async (dispatch) => {
     dispatch(loadPersistedKeys());
     let launch = await dispatch(dropForeignSession(parseLaunchQuery(query)));
-    if (launch.kind === LAUNCH_KIND.authCode) {
-      dispatch(clearPersistedKeys());
-    } else {
+    if (launch.kind !== LAUNCH_KIND.authCode) {
       await finishSignOut();
       // A token from the address would be renewed by the session that should be over.
       if (isSignOutPending()) launch = parseLaunchQuery('');

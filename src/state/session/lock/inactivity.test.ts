@@ -85,14 +85,17 @@ it('a parent who is busy in another tab stays signed in here, whatever this one 
   expect(api.hasAccessToken()).toBe(false);
 });
 
-it('a parent who only scrolls and reads stays signed in', async () => {
-  await leavePage();
-  for (let minutes = 0; minutes < 12; minutes += 4) {
-    await pass(4);
-    await cause('wheel');
-  }
-  expect(api.hasAccessToken()).toBe(true);
-});
+it.each(['wheel', 'scroll', 'focusin'])(
+  'a parent who only reads, by %s, stays in',
+  async (event) => {
+    await leavePage();
+    for (let minutes = 0; minutes < 12; minutes += 4) {
+      await pass(4);
+      await cause(event);
+    }
+    expect(api.hasAccessToken()).toBe(true);
+  },
+);
 
 it('what a page does by itself keeps nobody signed in', async () => {
   const { dispatch } = await leavePage();

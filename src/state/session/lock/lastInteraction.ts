@@ -6,8 +6,17 @@ export function updateLastInteraction(time = serviceNow()) {
   return lastInteractionChanged(new Date(time).toISOString().replace(/\.\d+Z$/, 'Z'));
 }
 
-/** A screen reader may only click, and dictation only fills in. */
-const DOINGS = ['pointerdown', 'pointermove', 'wheel', 'keydown', 'click', 'input'] as const;
+/** A screen reader keeps its keys to itself: it scrolls, moves the focus and clicks. Dictation only fills in. */
+const DOINGS = [
+  'pointerdown',
+  'pointermove',
+  'wheel',
+  'keydown',
+  'scroll',
+  'focusin',
+  'click',
+  'input',
+] as const;
 const OFTEN_ENOUGH_MS = 10_000;
 
 /** A page that slept or was out of sight is seen again. */

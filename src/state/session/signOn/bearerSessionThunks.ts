@@ -5,7 +5,11 @@ import {
   getLaunchText,
   type SessionStrategy,
 } from '~/state/session/boot/sessionLaunch';
-import { setItems, setItemsIfNotExist } from '~/state/session/storage/persistedKeysSlice';
+import {
+  clearPersistedKeys,
+  setItems,
+  setItemsIfNotExist,
+} from '~/state/session/storage/persistedKeysSlice';
 import { configureApiSession, UNKNOWN_PARENT_DEVICE_ID } from './apiSessionThunks';
 
 /** Both tokens are the app's to keep. */
@@ -13,6 +17,7 @@ export const bearerTokenSession: SessionStrategy = {
   fromAuthCode: (launch) => async (dispatch) => {
     const { application, grant } = authorizationCodeGrant(launch);
     const answer = await api.accessToken.post(grant);
+    dispatch(clearPersistedKeys());
     const session = {
       authorizationApplication: application,
       accessToken: answer.access_token,

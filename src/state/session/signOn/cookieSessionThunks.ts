@@ -9,7 +9,11 @@ import {
   type SessionStart,
   type SessionStrategy,
 } from '~/state/session/boot/sessionLaunch';
-import { getPersistentStorageItem, setItems } from '~/state/session/storage/persistedKeysSlice';
+import {
+  clearPersistedKeys,
+  getPersistentStorageItem,
+  setItems,
+} from '~/state/session/storage/persistedKeysSlice';
 import {
   confirmSignOut,
   isSignOutPending,
@@ -90,6 +94,8 @@ export const cookieTokenSession: SessionStrategy = {
   fromAuthCode: (launch) => async (dispatch) => {
     const { application, grant } = authorizationCodeGrant(launch);
     const answer = await api.accessCookieToken.post(grant);
+    // Not before: a code that leads nowhere would wipe out for how long the old session has rested.
+    dispatch(clearPersistedKeys());
     const session = {
       authorizationApplication: application,
       parentDeviceId: UNKNOWN_PARENT_DEVICE_ID,
