@@ -32,6 +32,16 @@ function takeAway(functions: Record<string, string>): void {
   }
 }
 
+/** Asked for a selector that it doesn't know, a browser throws. Safari learnt these with 15.4. */
+function forgetYoungerSelectors(): void {
+  const isYounger = (text: string) => /:(focus-visible|has\(|modal|popover-open)/.test(text);
+  const matches = Reflect.get(Element.prototype, 'matches') as (selector: string) => boolean;
+  Reflect.set(Element.prototype, 'matches', function (this: Element, selector: string) {
+    if (isYounger(selector)) throw new DOMException(`Unknown: ${selector}`, 'SyntaxError');
+    return matches.call(this, selector);
+  });
+}
+
 function collectErrors(page: Page): readonly string[] {
   const errors: string[] = [];
   page.on('pageerror', ({ message }) => errors.push(message));
@@ -58,6 +68,20 @@ test.describe('on an old iPhone', () => {
     await expect(page.getByRole('dialog')).toBeHidden();
     await page.getByRole('menuitem', { name: 'Activity Timeline' }).tap();
     await expect(page.getByRole('main').getByRole('listitem').nth(3)).toBeVisible();
+    expect(errors).toEqual([]);
+  });
+
+  test('sheets and drawers open', async ({ page, signIn }) => {
+    const errors = collectErrors(page);
+    await page.addInitScript(takeAway, YOUNGER_FUNCTIONS);
+    await page.addInitScript(forgetYoungerSelectors);
+    await signIn();
+    await page.getByRole('button', { name: 'Family pause' }).tap();
+    await expect(page.getByRole('dialog').getByRole('radio').first()).toBeAttached();
+    await page.keyboard.press('Escape');
+    await page.getByRole('menuitem', { name: 'Jonas' }).tap();
+    await openAddress(page, `${JONAS}?drawer=NotificationsCenter`);
+    await expect(page.getByRole('dialog')).toContainText('Social alert');
     expect(errors).toEqual([]);
   });
 });

@@ -64,6 +64,20 @@ test('a page whose file is gone reloads at its address, once', async ({ page }) 
   expect(starts()).toBe(2);
 });
 
+test('a slow start that misses parts of its frame comes to rest', async ({ page }) => {
+  await page.setViewportSize({ width: 1440, height: 900 });
+  await page.addInitScript(() => {
+    const now = performance.now.bind(performance);
+    performance.now = () => now() + 60_000;
+  });
+  await drop(page, /\/(KidSideBar|ParentsTopBar|KidsSelectorDesktop)-[^/]*\.js$/);
+  const starts = countStarts(page);
+  await page.goto('/?slow#/profiles/302', { waitUntil: 'commit' });
+  await expect(page.getByRole('heading', { name: "What's happening now" })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Pause the internet' })).toBeVisible();
+  expect(starts()).toBe(1);
+});
+
 test('what was typed is not lost to a reload', async ({ page }) => {
   await page.clock.install();
   await page.goto('/?again#/account-settings');

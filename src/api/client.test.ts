@@ -255,6 +255,13 @@ describe('failures', () => {
     await vi.advanceTimersByTimeAsync(1);
     expect(APIError.isTimeout(await timeout)).toBe(true);
 
+    // Older browsers keep no reason with what was aborted.
+    const reason = vi.spyOn(AbortSignal.prototype, 'reason', 'get').mockReturnValue(undefined);
+    const unexplained = failureOf(api.profiles.get());
+    await vi.advanceTimersByTimeAsync(10_000);
+    expect(APIError.isTimeout(await unexplained)).toBe(true);
+    reason.mockRestore();
+
     installTestService(() => Promise.reject(new TypeError('Failed to fetch')));
     const offline = await failureOf(api.profiles.get());
     expect(APIError.isNetworkError(offline)).toBe(true);

@@ -45,7 +45,8 @@ async function captureError(error: APIError): Promise<void> {
 function toTransportError(failure: unknown, signal: AbortSignal, request: RequestInfo): APIError {
   const { name, method, body } = request;
   const message = failure instanceof Error ? failure.message : String(failure);
-  if (signal.aborted && signal.reason === TIMEOUT_REASON) {
+  // Only the time limit aborts, and older browsers keep no reason.
+  if (signal.aborted) {
     return new APITimeoutRequestError(message || TIMEOUT_REASON, name, method, body);
   }
   const isAbort = failure instanceof Error && failure.name === 'AbortError';

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { hasVisibleFocus } from '~/kit/base/hasVisibleFocus';
 import './quietFocus.css';
 
 /**
@@ -6,7 +7,7 @@ import './quietFocus.css';
  * keyboard sees no ring until a key is pressed.
  */
 export function useQuietFocus() {
-  const [isQuiet, setIsQuiet] = useState(() => !document.activeElement?.matches(':focus-visible'));
+  const [isQuiet, setIsQuiet] = useState(() => !hasVisibleFocus(document.activeElement));
   return {
     className: isQuiet && 'rck-quiet-focus',
     onKeyDownCapture: () => setIsQuiet(false),

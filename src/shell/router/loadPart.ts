@@ -1,10 +1,11 @@
 import { commitWaitingChanges } from '~/state/core/saving/saveQueue';
 import { hasUnsavedInput } from './browserBack';
 
-/** A page that is younger would only miss the same part again, and never come to rest. */
-const SETTLED_AFTER_MS = 5000;
-
 let hasMissedPart = false;
+
+/** What a page loads by itself it would miss again after a reload, and never come to rest. */
+let hasParentActed = false;
+globalThis.document?.addEventListener('click', () => (hasParentActed = true), true);
 
 const missedStyles: HTMLLinkElement[] = [];
 
@@ -44,7 +45,7 @@ export async function loadPart<T>(load: () => Promise<T>, reloadsAtOnce = false)
   try {
     return await load();
   } catch (error) {
-    const isDue = reloadsAtOnce || (hasMissedPart && performance.now() >= SETTLED_AFTER_MS);
+    const isDue = reloadsAtOnce || (hasMissedPart && hasParentActed);
     if (isDue && (await canReload())) {
       await commitWaitingChanges();
       window.location.reload();

@@ -1,4 +1,5 @@
 import { useEffect, useState, type FocusEvent } from 'react';
+import { hasVisibleFocus } from '~/kit/base/hasVisibleFocus';
 
 export interface TooltipVisitOptions {
   /** Shown regardless of pointer and focus. */
@@ -27,7 +28,7 @@ export function useTooltipVisit({ keepMounted = false, ...props }: TooltipVisitO
 
   // A press focuses as well, and so does a dialog that closes: neither asks for a label.
   const enterByKeyboard = ({ target }: FocusEvent) => {
-    if (target.matches(':focus-visible')) enter();
+    if (hasVisibleFocus(target)) enter();
   };
 
   useEffect(() => {

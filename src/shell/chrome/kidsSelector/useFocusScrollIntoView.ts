@@ -1,4 +1,5 @@
 import { useEffect, type RefObject } from 'react';
+import { hasVisibleFocus } from '~/kit/base/hasVisibleFocus';
 import { getScrollBehavior } from '~/shell/scroll/scrollBehavior';
 
 /** Brings what gets the focus into view, as the keyboard walks through a list that scrolls. */
@@ -13,8 +14,8 @@ export function useFocusScrollIntoView(
     const reveal = ({ target }: FocusEvent) => {
       const item = (target as Element).closest(selector);
       // A finger that taps already sees what it taps.
-      if (!item?.matches(':focus-visible')) return;
-      item.scrollIntoView({ block, inline, behavior: getScrollBehavior() });
+      if (!hasVisibleFocus(item)) return;
+      item?.scrollIntoView({ block, inline, behavior: getScrollBehavior() });
     };
     element.addEventListener('focusin', reveal);
     return () => element.removeEventListener('focusin', reveal);

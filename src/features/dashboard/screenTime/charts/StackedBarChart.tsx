@@ -1,6 +1,7 @@
 import { useLayoutEffect, useRef, type CSSProperties } from 'react';
 import { translate } from '~/config/translate';
 import { kitClassNames } from '~/kit/base/classNames';
+import { hasVisibleFocus } from '~/kit/base/hasVisibleFocus';
 import { ChartText } from './ChartText';
 import { ChartTooltip } from './ChartTooltip';
 import { useChartPoints } from './useChartPoints';
@@ -68,7 +69,7 @@ export function StackedBarChart({
 
   useLayoutEffect(() => {
     // What the mouse or a finger points at is in sight.
-    if (!scroller.current?.parentElement?.matches(':focus-visible')) return;
+    if (!hasVisibleFocus(scroller.current?.parentElement)) return;
     anchor.current?.scrollIntoView({ block: 'nearest', inline: 'nearest' });
   }, [bar]);
 

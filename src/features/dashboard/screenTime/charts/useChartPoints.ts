@@ -1,4 +1,5 @@
 import { useState, type FocusEvent, type KeyboardEvent, type PointerEvent } from 'react';
+import { hasVisibleFocus } from '~/kit/base/hasVisibleFocus';
 
 /**
  * Lets a parent go through the points of a chart: with the mouse, by a tap, or with the arrow keys.
@@ -23,7 +24,7 @@ export function useChartPoints(count: number, first = 0) {
       role: 'group',
       tabIndex: 0,
       onFocus: ({ currentTarget }: FocusEvent) => {
-        if (currentTarget.matches(':focus-visible')) goTo(first);
+        if (hasVisibleFocus(currentTarget)) goTo(first);
       },
       onBlur: () => setChosen(null),
       onKeyDown: (event: KeyboardEvent) => {
