@@ -2,10 +2,12 @@ import { CACHE_TTL_3S } from '~/api/cache';
 import { api } from '~/api/client';
 import { APIError } from '~/api/errors';
 import type { EmailBody, PasswordBody } from '~/api/payloads/account';
+import type { AccountPayload } from '~/api/payloads/account';
 import { whileOpen } from '~/platform/whileOpen';
 import type { AppThunk } from '~/state/core/rootState';
+import { lookAgain } from '~/state/core/saving/changeSurely';
 import { mayHaveArrived } from '~/state/core/saving/createSurely';
-import { mergeChanges, putOnTop } from '~/state/core/saving/mergeChanges';
+import { isOnTop, mergeChanges, putOnTop } from '~/state/core/saving/mergeChanges';
 import { showConfirmed } from '~/state/core/saving/readingThunks';
 import { createSaving, type SaveOptions } from '~/state/core/saving/savingThunks';
 import { showRefusal } from '~/state/navigation/toasts/refusalToastThunks';
@@ -72,8 +74,13 @@ function putSettings(
     const current = answer?.id === known.id ? AccountRecord.fromPayload(answer) : known;
     const merged = putOnTop(earlier, settings, readSettings(current));
     const account = AccountRecord.fromPayload({ ...current, ...merged });
+    const hasChange = (saved: AccountPayload) =>
+      saved.id === known.id &&
+      isOnTop(earlier, settings, readSettings(AccountRecord.fromPayload(saved)));
     try {
-      await api.account.put(null, AccountRecord.serialize(account));
+      await api.account
+        .put(null, AccountRecord.serialize(account))
+        .catch(lookAgain(() => api.me.get(), hasChange));
     } finally {
       api.me.removeCache();
     }

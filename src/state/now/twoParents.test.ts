@@ -7,7 +7,7 @@ import { type Flow, tapNoEmit } from '~/state/core/flow';
 import { showToast } from '~/state/navigation/toasts/toastSlice';
 import type { ExtraTimeOrigin } from '~/state/now/extraTime/extraTimeOrigins';
 import { fetchExtraTime } from '~/state/now/extraTime/extraTimeThunks';
-import { grantExtraTime } from '~/state/now/extraTime/grantExtraTimeThunks';
+import { denyExtraTime, grantExtraTime } from '~/state/now/extraTime/grantExtraTimeThunks';
 import { loadFamilyPause, startFamilyPause } from '~/state/now/familyPause/familyPauseThunks';
 import { isPauseCreating, isProfileInternetPaused } from '~/state/now/pause/internetPauseSelectors';
 import { fetchCalendarRestrictionPause } from '~/state/now/pause/pauseThunks';
@@ -64,6 +64,7 @@ async function openJonas() {
     resume: () => dispatch(resumeInternet(id)),
     give: (minutes: number, origin: ExtraTimeOrigin = 'unifiedNowCard') =>
       dispatch(grantExtraTime({ minutes, profileId: id, origin })),
+    deny: () => dispatch(denyExtraTime({ profileId: id, origin: 'pushNotification' })),
     fail: (fault: object) => service.post('sandbox/faults', fault),
     isPaused: () => isProfileInternetPaused(getState(), id),
     isPausing: () => isPauseCreating(getState(), id),
@@ -222,6 +223,15 @@ describe('a child’s request for extra time', () => {
     await give(15, 'pushNotification');
     await give(30, 'notificationCenter');
     expect(getExtraSeconds()).toBe(15 * 60);
+    expect(toasts.at(-1)).toMatch(/already been answered/);
+  });
+
+  it('is told as denied only while the other parent hasn’t granted it', async () => {
+    const { give, deny, toasts } = await openJonas();
+    await deny();
+    expect(toasts.at(-1)).toMatch(/won't change/);
+    await give(15, 'pushNotification');
+    await deny();
     expect(toasts.at(-1)).toMatch(/already been answered/);
   });
 

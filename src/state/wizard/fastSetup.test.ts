@@ -1,6 +1,6 @@
 import { filter } from 'rxjs';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import type { RecordedCall } from '~sandbox/service/steering';
+import type { Fault, RecordedCall } from '~sandbox/service/steering';
 import { createSandboxStore } from '~sandbox/service/testing';
 import type { OptionPayload } from '~/api/payloads/options';
 import type { RoutinePayload } from '~/api/payloads/routines';
@@ -39,11 +39,12 @@ beforeEach(() => {
 afterEach(() => void vi.restoreAllMocks());
 
 /** Jonas and Mila have no rules yet; the page of Jonas is open. */
-async function openFamily() {
+async function openFamily(fault?: Fault) {
   const told = vi.fn();
   const toastFlow: Flow = (action$) => action$.pipe(filter(showToast.match), tapNoEmit(told));
   const { store, service } = await createSandboxStore({ account: 'new', flows: [toastFlow] });
   const { dispatch, getState } = store;
+  if (fault) await service.post('sandbox/faults', fault);
   await dispatch(loadInitialData());
   const [jonas, mila] = getProfiles(getState());
   if (!jonas || !mila) throw new Error('The children are gone');
@@ -139,6 +140,20 @@ it('sets everything but what another parent has set meanwhile, and goes on with 
   expect(family.getDrawer()).toBe('WizardCompletedRulesWizard');
   await family.findNext();
   expect(family.getRun()).toMatchObject({ nextProfileId: family.mila.id, isActionOngoing: false });
+});
+
+it('waits for an iPhone to say whether it can tell of messages', async () => {
+  const body = [{ key: 'enabledCallsAndMessagesMonitoring', value: 'True' }];
+  const fault = { path: '*/users/1/options', status: 200, body, delayMs: 1_000 };
+  const family = await openFamily(fault);
+  const rules = await family.readRules();
+  await family.saveRules({
+    ...rules,
+    call_sms_monitoring: { ...rules.call_sms_monitoring, enabled: false },
+  });
+  await family.open();
+  await family.confirm();
+  expect(await family.readRules()).toMatchObject({ call_sms_monitoring: { enabled: true } });
 });
 
 it('counts as done only once all is saved, and then does what is missing', async () => {

@@ -1,4 +1,6 @@
 import type { AppThunk, RootState } from '~/state/core/rootState';
+import { getProfileIosDevices } from '~/state/devices/deviceSelectors';
+import { fetchDeviceDetails } from '~/state/devices/devicesThunks';
 import type { DrawerName } from '~/state/navigation/drawerNames';
 import { closeDrawer, openDrawer } from '~/state/navigation/drawerSlice';
 import { navigateToProfile } from '~/state/navigation/openers/profiles';
@@ -51,7 +53,10 @@ function loadForRulesWizard(profileId: number): AppThunk<Promise<void>> {
     );
     // A step that is still being saved would be offered again.
     await getRulesWizardSaves(profileId);
+    // Only its options tell whether an iPhone reports messages, and a child's page asks for them last.
+    const iphones = getProfileIosDevices(getState(), id);
     await Promise.all([
+      iphones.some(({ settings }) => !settings.received) && dispatch(fetchDeviceDetails()),
       isCorvadelstudentLinked && dispatch(fetchLinkedProfileStudentPolicies(id, uid)),
       dispatch(fetchProfileOptions(uid)),
       dispatch(

@@ -29,7 +29,7 @@ function ExtraTimeOfChild({ profile }: { readonly profile: ProfileRecord }) {
   });
   const deny = useOnce(() => {
     dispatch(closeExtraTimeModal(origin));
-    dispatch(denyExtraTime({ profileId: profile.id, origin }));
+    void dispatch(denyExtraTime({ profileId: profile.id, origin }));
   });
 
   return (

@@ -1,12 +1,12 @@
 import { api } from '~/api/client';
-import { APIError, untilGone } from '~/api/errors';
+import { APIError } from '~/api/errors';
 import type { InvitationPayload } from '~/api/payloads/account';
 import { camelizeKeys } from '~/config/text/keyCase';
 import { translate } from '~/config/translate';
 import { EventNames } from '~/observers/names/events';
 import { trackEvent } from '~/observers/track';
 import type { AppThunk } from '~/state/core/rootState';
-import { createSurely } from '~/state/core/saving/createSurely';
+import { createSurely, deleteSurely } from '~/state/core/saving/createSurely';
 import {
   showToast,
   TOAST_ICON_TICK,
@@ -117,7 +117,9 @@ export function removeInvitation(invitation: AccessInvitation): AppThunk<Promise
     if (isRemovingInvitation(getState())) return;
     dispatch(removeInvitationStarted());
     try {
-      await untilGone(deleteAtService(invitation));
+      await deleteSurely(deleteAtService(invitation), async () =>
+        (await api.invitations.get()).items_list.some(({ uid }) => uid === invitation.uid),
+      );
     } catch {
       dispatch(removeInvitationFailed());
       dispatch(tellFailure());

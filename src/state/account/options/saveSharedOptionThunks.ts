@@ -4,6 +4,7 @@ import { reportError } from '~/platform/report';
 import { readOption } from '~/state/core/optionEntries';
 import type { AppThunk } from '~/state/core/rootState';
 import { sameValue } from '~/state/core/sameValue';
+import { lookAgain } from '~/state/core/saving/changeSurely';
 import { createSaving } from '~/state/core/saving/savingThunks';
 import { showRefusal } from '~/state/navigation/toasts/refusalToastThunks';
 import {
@@ -20,11 +21,12 @@ const optionSaving = createSaving<unknown, string>({
   show: (value, key) => updateSharedOption({ key, value }),
   send: (value, key) => async (dispatch) => {
     dispatch(sharedOptionsUpdating());
+    const read = async () =>
+      (await api.sharedAccountOptions.get()).find((option) => readOption(option)[0] === key);
     try {
-      const answer = await api.sharedAccountOption.put(
-        { optionKey: key },
-        { value: JSON.stringify(value) },
-      );
+      const answer = await api.sharedAccountOption
+        .put({ optionKey: key }, { value: JSON.stringify(value) })
+        .catch(lookAgain(read, (saved) => sameValue(readOption(saved)[1], value)));
       const [, stored] = readOption(answer);
       return (shown) => (sameValue(shown, value) ? stored : shown);
     } catch (error) {

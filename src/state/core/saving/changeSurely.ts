@@ -3,6 +3,25 @@ import { sameValue } from '~/state/core/sameValue';
 import { mayHaveArrived } from './createSurely';
 import { mergeChanges } from './mergeChanges';
 
+/**
+ * Catches the failure of a change. Where only its answer may be lost, the service is asked: what it has
+ * stands for the answer if it holds the change. Else the failure stays.
+ */
+export function lookAgain<Saved>(
+  read: () => Promise<Saved | undefined>,
+  hasChange: (saved: Saved) => boolean,
+): (error: unknown) => Promise<Saved> {
+  const find = async () => {
+    const saved = await read();
+    return saved && hasChange(saved) ? saved : undefined;
+  };
+  return async (error) => {
+    const found = mayHaveArrived(error) && (await find().catch(() => undefined));
+    if (!found) throw error;
+    return found;
+  };
+}
+
 interface FormChange<Body, Saved> {
   /** What the form began with, whatever the store has heard since. */
   readonly before: Body;
@@ -27,11 +46,5 @@ export async function changeSurely<Body, Saved>({
   const onTopOf = (saved: Saved) => mergeChanges(before, after, toBody(saved));
   const current = await whileOpen(read());
   const body = current ? onTopOf(current) : after;
-  try {
-    return await put(body);
-  } catch (error) {
-    const saved = mayHaveArrived(error) ? await read().catch(() => undefined) : undefined;
-    if (!saved || !sameValue(onTopOf(saved), toBody(saved))) throw error;
-    return saved;
-  }
+  return put(body).catch(lookAgain(read, (saved) => sameValue(onTopOf(saved), toBody(saved))));
 }

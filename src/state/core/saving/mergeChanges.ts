@@ -68,3 +68,8 @@ export function mergeChanges(before: unknown, after: unknown, current: unknown):
 export function putOnTop<Body>(earlier: readonly Body[], after: Body, current: Body): Body {
   return earlier.reduce((merged, before) => mergeChanges(before, after, merged), current);
 }
+
+/** Whether the service has all of that already. */
+export function isOnTop<Body>(earlier: readonly Body[], after: Body, current: Body): boolean {
+  return sameValue(putOnTop(earlier, after, current), current);
+}

@@ -2,11 +2,11 @@ import { api } from '~/api/client';
 import { updateProfileRecord } from '~/state/core/records/recordStore';
 import type { AppThunk } from '~/state/core/rootState';
 import { createSaving } from '~/state/core/saving/savingThunks';
-import type { DeviceRecord } from '~/state/devices/deviceRecord';
+import { type DeviceRecord, getDeviceUser } from '~/state/devices/deviceRecord';
 import { getDeviceById } from '~/state/devices/deviceSelectors';
 import { showRefusal } from '~/state/navigation/toasts/refusalToastThunks';
 import { getProfiles } from '~/state/profiles/profileSelectors';
-import { changeDeviceInOrder, putDevice } from './putDeviceThunks';
+import { changeDeviceInOrder, lookAtDevice, putDevice } from './putDeviceThunks';
 import { changeDevice } from './saveDeviceThunks';
 
 /** Null stands for nobody. */
@@ -73,9 +73,13 @@ const assignmentSaving = createSaving<Assignment, number>({
       const { uid: deviceUid = '' } = getDeviceById(getState(), id) ?? {};
       const isForAll = chosen.includes(null);
       const users = Object.entries(childByUser).filter(([uid]) => isForAll || chosen.includes(uid));
+      const areAssigned = (saved: DeviceRecord) =>
+        users.every(([uid, profileId]) => getDeviceUser(saved, uid)?.profileId === profileId);
       try {
         await changeDeviceInOrder(id, async () => {
-          await waitForAll(users.map(([uid, profileId]) => sendUser(deviceUid, uid, profileId)));
+          await waitForAll(
+            users.map(([uid, profileId]) => sendUser(deviceUid, uid, profileId)),
+          ).catch(lookAtDevice(id, areAssigned));
           if (!isForAll) return;
           await dispatch(putDevice(id, (current) => ({ ...current, defaultProfileId })));
         });

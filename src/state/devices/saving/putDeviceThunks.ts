@@ -2,6 +2,8 @@ import { api } from '~/api/client';
 import { createInOrder } from '~/api/inOrder';
 import { whileOpen } from '~/platform/whileOpen';
 import type { AppThunk } from '~/state/core/rootState';
+import { sameValue } from '~/state/core/sameValue';
+import { lookAgain } from '~/state/core/saving/changeSurely';
 import { DeviceRecord } from '~/state/devices/deviceRecord';
 import { getDeviceById } from '~/state/devices/deviceSelectors';
 
@@ -19,14 +21,22 @@ export async function changeDeviceInOrder<Result>(
   }
 }
 
+async function readDevice(id: number): Promise<DeviceRecord | undefined> {
+  const found = (await api.devices.get()).find((device) => device.id === id);
+  return found && DeviceRecord.fromPayload(found);
+}
+
+/** Catches the failure of a change that the device may have got all the same. */
+export function lookAtDevice(id: number, hasChange: (saved: DeviceRecord) => boolean) {
+  return lookAgain(() => readDevice(id), hasChange);
+}
+
 /** As the service has it by now. Where that can't be had, a change builds on what is shown. */
 export function readCurrentDevice(id: number): AppThunk<Promise<DeviceRecord>> {
   return async (_dispatch, getState) => {
     const shown = getDeviceById(getState(), id);
     if (!shown) throw new Error('The device is gone');
-    const reading = api.devices.get().then((devices) => devices.find((device) => device.id === id));
-    const current = await whileOpen(reading).catch(() => undefined);
-    return current ? DeviceRecord.fromPayload(current) : shown;
+    return (await whileOpen(readDevice(id)).catch(() => undefined)) ?? shown;
   };
 }
 
@@ -37,7 +47,9 @@ export function putDevice(
 ): AppThunk<Promise<DeviceRecord>> {
   return async (dispatch) => {
     const device = change(await dispatch(readCurrentDevice(id)));
-    await api.device.put({ deviceId: id }, DeviceRecord.serialize(device));
+    await api.device
+      .put({ deviceId: id }, DeviceRecord.serialize(device))
+      .catch(lookAtDevice(id, (saved) => sameValue(change(saved), saved)));
     return device;
   };
 }

@@ -2,7 +2,8 @@ import { api } from '~/api/client';
 import { whileOpen } from '~/platform/whileOpen';
 import { updateDeviceRecord } from '~/state/core/records/recordStore';
 import type { AppThunk } from '~/state/core/rootState';
-import { mergeChanges, putOnTop } from '~/state/core/saving/mergeChanges';
+import { lookAgain } from '~/state/core/saving/changeSurely';
+import { isOnTop, mergeChanges, putOnTop } from '~/state/core/saving/mergeChanges';
 import { createSaving } from '~/state/core/saving/savingThunks';
 import {
   type DeviceRecord,
@@ -15,7 +16,7 @@ import {
   DeviceSettingsRecord,
 } from '~/state/devices/deviceSettingsRecord';
 import { showRefusal } from '~/state/navigation/toasts/refusalToastThunks';
-import { changeDeviceInOrder, putDevice, readCurrentDevice } from './putDeviceThunks';
+import { changeDeviceInOrder, lookAtDevice, putDevice, readCurrentDevice } from './putDeviceThunks';
 
 // The service takes a device's own fields, its settings and its users' statuses by different
 // calls. Each is saved and taken back alone, on top of what was changed elsewhere meanwhile.
@@ -66,10 +67,13 @@ const settingsSaving = createSaving<DeviceSettingsRecord, number>({
     const deviceId = getDeviceById(getState(), id)?.uid;
     const toBody = DeviceSettingsRecord.serialize;
     const body = toBody(settings);
-    const current = await whileOpen(api.deviceSettings.get({ deviceId })).catch(() => undefined);
+    const read = () => api.deviceSettings.get({ deviceId });
+    const current = await whileOpen(read()).catch(() => undefined);
     const saved = putOnTop(earlier.map(toBody), body, current ?? body);
-    await api.deviceSettings.put({ deviceId }, saved);
-    api.deviceSettings.removeCache();
+    await api.deviceSettings
+      .put({ deviceId }, saved)
+      .catch(lookAgain(read, (found) => isOnTop(earlier.map(toBody), body, found)))
+      .finally(() => api.deviceSettings.removeCache());
     return (shown) => DeviceSettingsRecord.fromPayload(mergeChanges(body, toBody(shown), saved));
   },
   tellFailure: showRefusal,
@@ -104,7 +108,7 @@ const statusesSaving = createSaving<StatusByUser, number>({
           const params = { deviceUId: device.uid, userUId: user.uid };
           return api.deviceUserStatus.post(changed.status ?? {}, null, params);
         }),
-      );
+      ).catch(lookAtDevice(id, (found) => isOnTop(earlier, statuses, readStatuses(found))));
       return (shown) => mergeChanges(statuses, shown, saved);
     }),
   tellFailure: showRefusal,

@@ -7,7 +7,7 @@ import { getAccountUid } from '~/state/account/accountSelectors';
 import { getAccountNowDtstart } from '~/state/account/accountTimeSelectors';
 import { fetchTodayScreenTime } from '~/state/activity/summary/summaryThunks';
 import type { AppThunk, RootState } from '~/state/core/rootState';
-import { mayHaveArrived } from '~/state/core/saving/createSurely';
+import { lookAgain } from '~/state/core/saving/changeSurely';
 import { getChildDay } from '~/state/now/card/childDaySelectors';
 import { createLatestRequest } from '~/state/now/latestRequest';
 import type { ProfileRecord } from '~/state/profiles/profileRecord';
@@ -24,6 +24,8 @@ import {
 
 /** The service's code of extra time. */
 const EXTRA_TIME = 2;
+
+type Given = Pick<CalendarRestrictionPayload, 'uid' | 'duration'>;
 
 const startRequest = createLatestRequest();
 const inOrder = createInOrder();
@@ -52,7 +54,7 @@ export function fetchExtraTime(profileUid: string): AppThunk<Promise<void>> {
   };
 }
 
-function toExtraTime({ uid, duration }: CalendarRestrictionPayload): ExtraTimeRecord {
+function toExtraTime({ uid, duration }: Given): ExtraTimeRecord {
   return { uid: uid ?? '', seconds: duration };
 }
 
@@ -65,7 +67,7 @@ function getKnownItem(state: RootState, { id, uid }: ProfileRecord): ExtraTimeRe
 }
 
 /** An answer that doesn't tell what the child has now, or which extra time it is, confirms nothing. */
-function isConfirmed(answer: Partial<CalendarRestrictionPayload> | null, removing: boolean) {
+function isConfirmed(answer: Partial<Given> | null, removing: boolean) {
   return typeof answer?.duration === 'number' && (removing || Boolean(answer.uid));
 }
 
@@ -81,11 +83,12 @@ function createBody(state: RootState, profileUid: string, minutes: number) {
 }
 
 /** Only the answer may have been lost: a parent who tries again would give the time twice. */
-async function findGiven(profileUid: string, seconds: number, error: unknown) {
-  api.calendarRestrictions.removeCache();
-  const newest = mayHaveArrived(error) ? await readNewest(profileUid).catch(() => null) : null;
-  if (newest?.duration !== seconds) throw error;
-  return newest;
+function lookForTotal(profileUid: string, seconds: number) {
+  const read = async (): Promise<Given> => {
+    api.calendarRestrictions.removeCache();
+    return (await readNewest(profileUid)) ?? { uid: '', duration: 0 };
+  };
+  return lookAgain(read, ({ duration }) => duration === seconds);
 }
 
 interface ExtraTimeChange {
@@ -116,10 +119,10 @@ export function saveExtraTime({
       try {
         // Sent before anything else is asked: the parent may leave the page right now.
         const saving = removing
-          ? api.calendarRestrictions.put({ profileUid }, body)
+          ? api.calendarRestrictions.put({ profileUid }, body).catch(lookForTotal(profileUid, 0))
           : api.calendarRestrictions
               .post(body, null, { profileUid })
-              .catch((error: unknown) => findGiven(profileUid, seconds, error));
+              .catch(lookForTotal(profileUid, seconds));
         // What remains of the day shows beside it; without that the child still gets the time.
         dispatch(fetchTodayScreenTime(profileUid)).catch(() => undefined);
         const saved = await saving;

@@ -82,15 +82,19 @@ function readTruth(profileId: ProfileId): AppThunk<Promise<void>> {
   };
 }
 
-/** Why a child's request can't be granted any more: its modal may have been open for a long while. */
-async function findObstacle(profileUid: string): Promise<string | undefined> {
+/** How a child's request stands by now: its modal may have been open for a long while. */
+async function readRequest(profileUid: string) {
   const asking = api.extraTimeRequestStatus.get({ profileUid });
   const answer = await whileOpen(asking).catch(() => undefined);
+  return answer && ExtraTimeRequestStatusRecord.fromPayload(answer);
+}
+
+/** Why it can't be granted any more. */
+async function findObstacle(profileUid: string): Promise<string | undefined> {
+  const request = await readRequest(profileUid);
   // A parent who leaves right now, which breaks the question off, has still said yes.
-  if (!answer) return undefined;
-  const { canResolve, reason } = ExtraTimeRequestStatusRecord.fromPayload(answer);
-  if (canResolve) return undefined;
-  return reason === ALREADY_RESOLVED
+  if (!request || request.canResolve) return undefined;
+  return request.reason === ALREADY_RESOLVED
     ? translate('This request has already been answered.')
     : translate('The internet is paused or a routine is in progress.');
 }
@@ -140,12 +144,20 @@ export function removeExtraTime(profileId: ProfileId): AppThunk<Promise<boolean>
   };
 }
 
-/** The child isn't told; the request just stays without an answer. */
-export function denyExtraTime({ profileId, origin }: Omit<Grant, 'minutes'>): AppThunk {
-  return (dispatch, getState) => {
+/** The child isn't told; the request just stays without an answer, unless the other parent gave one. */
+export function denyExtraTime({
+  profileId,
+  origin,
+}: Omit<Grant, 'minutes'>): AppThunk<Promise<void>> {
+  return async (dispatch, getState) => {
     const page = getTrackingPageName(getState());
     trackButtonClick(page, ButtonNames.DenyKidRequest, format({ options: { origin } }));
-    const childName = getProfileOrEmpty(getState(), profileId).name;
+    const { uid, name: childName } = getProfileOrEmpty(getState(), profileId);
+    if ((await readRequest(uid))?.reason === ALREADY_RESOLVED) {
+      dispatch(showToast(translate('This request has already been answered.'), TOAST_ICON_INFO));
+      api.calendarRestrictions.removeCache();
+      return dispatch(readTruth(profileId));
+    }
     const text = translate("{{childName}}'s screen time limit won't change", { childName });
     dispatch(showToast(text, TOAST_ICON_INFO, translate('Request denied')));
   };

@@ -1,5 +1,5 @@
 import { api } from '~/api/client';
-import { APIError, untilGone } from '~/api/errors';
+import { APIError } from '~/api/errors';
 import { createInOrder } from '~/api/inOrder';
 import { API_ERROR_TYPE_CLIENT } from '~/config/codes/signOn';
 import { type DateValue, toIsoString } from '~/config/dates/zones';
@@ -7,7 +7,10 @@ import { translate } from '~/config/translate';
 import { reportError } from '~/platform/report';
 import { getAccountUid } from '~/state/account/accountSelectors';
 import type { AppThunk, RootState } from '~/state/core/rootState';
+import { lookAgain } from '~/state/core/saving/changeSurely';
+import { deleteSurely } from '~/state/core/saving/createSurely';
 import { showConfirmed } from '~/state/core/saving/readingThunks';
+import { readServiceTime } from '~/state/core/serviceTime';
 import { showRefusal } from '~/state/navigation/toasts/refusalToastThunks';
 import { showToast, TOAST_ICON_WARNING } from '~/state/navigation/toasts/toastSlice';
 import { getChangeNewsTitle } from '~/state/now/changeNewsSelectors';
@@ -32,7 +35,12 @@ import {
   unpauseEnded,
   unpauseStarted,
 } from './pauseSlice';
-import { fetchCalendarRestrictionPause, fetchPauseStatus, startPauseRequest } from './pauseThunks';
+import {
+  fetchCalendarRestrictionPause,
+  fetchPauseStatus,
+  NEWEST_PAUSE,
+  startPauseRequest,
+} from './pauseThunks';
 
 type ProfileId = string | number;
 
@@ -127,6 +135,14 @@ function forgetFamilyReads(profileId: ProfileId): void {
   api.calendarRestrictions.removeCache();
 }
 
+async function readFamilyPause(profileUid: string) {
+  return (await api.calendarRestrictions.get({ profileUid, filter: NEWEST_PAUSE })).items_list[0];
+}
+
+async function readSchoolPause(profileUid: string) {
+  return (await api.studentPolicies.get({ profileUid })).pause;
+}
+
 function createFamilyPause(
   profileId: ProfileId,
   { start, end }: PausePeriod,
@@ -139,7 +155,12 @@ function createFamilyPause(
       rrule: toPauseRule(start, end),
     });
     const body = CalendarRestrictionPauseRecord.serialize(pause);
-    const created = await api.calendarRestrictions.post(body, null, { profileUid });
+    const created = await api.calendarRestrictions.post(body, null, { profileUid }).catch(
+      lookAgain(
+        () => readFamilyPause(profileUid),
+        ({ rrule }) => rrule === body.rrule,
+      ),
+    );
     forgetFamilyReads(profileId);
     if (!created?.uid) throw new Error('The service has confirmed no pause');
     const items = [CalendarRestrictionPauseRecord.fromPayload(created)];
@@ -151,7 +172,14 @@ function createStudentPause(profileId: ProfileId, end: DateValue): AppThunk<Prom
   return async (dispatch, getState) => {
     const profileUid = findProfileUid(getState(), profileId);
     const body = { end_timestamp: Math.floor(end.toSeconds()) };
-    await api.studentPoliciesPause.post(body, null, { profileUid });
+    const endsThen = (time: string | null) =>
+      Math.floor(readServiceTime(time) / 1000) === body.end_timestamp;
+    await api.studentPoliciesPause.post(body, null, { profileUid }).catch(
+      lookAgain(
+        () => readSchoolPause(profileUid),
+        ({ active, end_datetime }) => active && endsThen(end_datetime),
+      ),
+    );
     api.studentPolicies.removeCache();
     dispatch(keepSchoolPause(profileId, { active: true, endDatetime: toIsoString(end) }));
   };
@@ -170,7 +198,10 @@ export function deleteFamilyPause(profileId: ProfileId): AppThunk<Promise<void>>
       await dispatch(fetchCalendarRestrictionPause(profileUid, profileId)).catch(() => undefined);
       const uid = getCalendarRestrictionPause(getState(), profileId)?.uid;
       if (!uid) return;
-      await untilGone(api.calendarRestrictions.delete({ profileUid, calendarRestrictionUid: uid }));
+      await deleteSurely(
+        api.calendarRestrictions.delete({ profileUid, calendarRestrictionUid: uid }),
+        async () => (await readFamilyPause(profileUid))?.uid === uid,
+      );
       forgetFamilyReads(profileId);
       dispatch(calendarRestrictionPauseDeleted({ calendarRestrictionUid: uid, profileId }));
     }
@@ -180,7 +211,10 @@ export function deleteFamilyPause(profileId: ProfileId): AppThunk<Promise<void>>
 export function deleteStudentPause(profileId: ProfileId): AppThunk<Promise<void>> {
   return async (dispatch, getState) => {
     const profileUid = findProfileUid(getState(), profileId);
-    await untilGone(api.studentPoliciesPause.delete({ profileUid }));
+    await deleteSurely(
+      api.studentPoliciesPause.delete({ profileUid }),
+      async () => (await readSchoolPause(profileUid))?.active ?? true,
+    );
     api.studentPolicies.removeCache();
     dispatch(keepSchoolPause(profileId, { active: false, endDatetime: null }));
   };

@@ -18,6 +18,8 @@ type ProfileId = string | number;
 /** Reads and changes of a child's pause: what was read before a change no longer holds. */
 export const startPauseRequest = createLatestRequest();
 
+export const NEWEST_PAUSE = 'newest_today_pause_internet';
+
 /** Loads the newest pause of today. */
 export function fetchCalendarRestrictionPause(
   profileUid: string,
@@ -29,7 +31,7 @@ export function fetchCalendarRestrictionPause(
     try {
       const { items_list } = await api.calendarRestrictions
         .withCache(CACHE_TTL_3S)
-        .get({ profileUid, filter: 'newest_today_pause_internet' });
+        .get({ profileUid, filter: NEWEST_PAUSE });
       if (!isLatest()) return;
       const items = items_list.map((item) => CalendarRestrictionPauseRecord.fromPayload(item));
       dispatch(receiveCalendarRestrictionPause({ items, profileId }));

@@ -1,7 +1,9 @@
 import { api } from '~/api/client';
 import type { AppThunk } from '~/state/core/rootState';
+import { deleteSurely } from '~/state/core/saving/createSurely';
 import { showApiErrorToast } from '~/state/navigation/toasts/apiErrorToastThunks';
 import type { RoutineRecord } from '~/state/routines/routineRecord';
+import { getRoutinesQueryParams } from '~/state/routines/routinesQuery';
 import {
   getRoutineByUid,
   getRoutineSchedulesRecords,
@@ -26,13 +28,11 @@ interface Deletion {
   readonly send: () => AppThunk<Promise<unknown>>;
 }
 
-/** What another parent has deleted already is what this one wants. */
-async function unlessGone(request: Promise<unknown>): Promise<void> {
-  try {
-    await request;
-  } catch (error) {
-    if (!isGone(error)) throw error;
-  }
+function isFound(reading: Promise<unknown>): Promise<boolean> {
+  return reading.then(
+    () => true,
+    (error: unknown) => !isGone(error),
+  );
 }
 
 /** Takes it off the screen at once, and brings it back when the service refuses. */
@@ -70,10 +70,14 @@ export function deleteRoutine({
     const routine = getRoutineByUid(getState(), routineUid);
     if (!routine || getState().routines.profileUid !== profileUid) return false;
     const schedules = getSchedulesOfRoutine(getState(), routineUid);
+    const params = { profileUid, routineUid };
     const send = () =>
       changeRoutines(
         (status) => setRoutineDetailsStatus('delete', status),
-        () => unlessGone(api.routinesDetails.delete({ profileUid, routineUid })),
+        () =>
+          deleteSurely(api.routinesDetails.delete(params), () =>
+            isFound(api.routinesDetails.get(params, getRoutinesQueryParams())),
+          ),
       );
     return dispatch(deleteAtOnce({ profileUid, routine, schedules, send }));
   };
@@ -89,11 +93,14 @@ export function deleteSchedule({
     const schedule = getRoutineSchedulesRecords(getState())[scheduleUid];
     const isThere = schedule?.routineUid === routineUid;
     if (!isThere || getState().routines.profileUid !== profileUid) return false;
+    const params = { profileUid, routineUid, scheduleUid };
     const send = () =>
       changeRoutines(
         (status) => setRoutineScheduleDetailsStatus('delete', status),
         () =>
-          unlessGone(api.routinesSchedulesDetails.delete({ profileUid, routineUid, scheduleUid })),
+          deleteSurely(api.routinesSchedulesDetails.delete(params), () =>
+            isFound(api.routinesSchedulesDetails.get(params)),
+          ),
       );
     return dispatch(deleteAtOnce({ profileUid, schedules: [schedule], send }));
   };

@@ -6,7 +6,7 @@ import { getRoutinesQueryParams } from '~/state/routines/routinesQuery';
 import type { RoutineTarget } from './routineSavingThunks';
 import type { RoutineScheduleBody } from './scheduleBodies';
 
-function isSameTime(saved: RoutineSchedulePayload, sent: RoutineScheduleBody): boolean {
+export function isSameTime(saved: RoutineSchedulePayload, sent: RoutineScheduleBody): boolean {
   return (
     saved.start_time.slice(0, 5) === sent.start_time?.slice(0, 5) &&
     saved.duration_minutes === sent.duration_minutes &&

@@ -45,6 +45,13 @@ it('switches back what the service took without an answer', async () => {
   service.send = async (...request) => {
     service.send = send;
     await send(...request);
+    // Nor does it say so when it is asked.
+    await service.post('sandbox/faults', {
+      path: '*/safe-networks',
+      method: 'GET',
+      status: 500,
+      times: 1,
+    });
     void store.dispatch(setDisableProtectionInSafeNetwork(uid, false));
     throw new TypeError('Failed to fetch');
   };

@@ -7,6 +7,8 @@ import { GenericPageNames } from '~/observers/names/pages';
 import { format, trackButtonClick } from '~/observers/track';
 import { reportError } from '~/platform/report';
 import type { AppThunk } from '~/state/core/rootState';
+import { sameValue } from '~/state/core/sameValue';
+import { lookAgain } from '~/state/core/saving/changeSurely';
 import { startReading } from '~/state/core/saving/readingThunks';
 import { createSaving } from '~/state/core/saving/savingThunks';
 import { showToast, TOAST_ICON_WARNING } from '~/state/navigation/toasts/toastSlice';
@@ -54,9 +56,12 @@ const settingsSaving = createSaving<SafeNetworkSettingsRecord, string>({
   read: getSafeNetworkSettings,
   show: (settings, profileUid) => receiveSafeNetworkSettings(profileUid, settings),
   send: (settings, profileUid, earlier) => async () => {
-    const changes = findChanges(settings, earlier);
-    const answer = await api.safeNetworksSettings.patch({ profileUid }, decamelizeKeys(changes));
-    api.safeNetworksSettings.removeCache();
+    const changes = decamelizeKeys(findChanges(settings, earlier));
+    const read = () => api.safeNetworksSettings.get({ profileUid });
+    const answer = await api.safeNetworksSettings
+      .patch({ profileUid }, changes)
+      .catch(lookAgain(read, (saved) => sameValue({ ...saved, ...changes }, saved)))
+      .finally(() => api.safeNetworksSettings.removeCache());
     const { isEligibleForOptInCampaign } = SafeNetworkSettingsRecord.fromPayload(answer);
     return (shown) => ({ ...shown, isEligibleForOptInCampaign });
   },
