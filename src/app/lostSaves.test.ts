@@ -38,6 +38,7 @@ import {
   loadFamilyPause,
   startFamilyPause,
 } from '~/state/now/familyPause/familyPauseThunks';
+import { isProfileInternetPaused } from '~/state/now/pause/internetPauseSelectors';
 import { schedulePause } from '~/state/now/pause/schedulePauseThunks';
 import { getPlaces } from '~/state/places/placeSelectors';
 import { fetchPlaces } from '~/state/places/placesThunks';
@@ -228,6 +229,40 @@ it.each([
     expect(family.told.at(-1)).toBe(TOAST_ICON_TICK);
   },
 );
+
+it.each<Name>(['a new child', 'a new place', 'extra time'])(
+  '%s is no failure when a gateway gives up on a service that has taken it',
+  async (name) => {
+    const family = await openFamily();
+    family.answerChanges(async (give) => {
+      await give();
+      return json({}, 504);
+    });
+    await make(name, family);
+    expect(family.told).not.toContain(TOAST_ICON_WARNING);
+  },
+);
+
+it.each<Name>(['the removal of a child', 'the removal of a device', 'the removal of a place'])(
+  '%s is not told as done when nothing at all reaches the service',
+  async (name) => {
+    const family = await openFamily();
+    family.service.send = () => Promise.reject(new TypeError('Failed to fetch'));
+    await make(name, family);
+    await expect.poll(() => [...family.told, ...family.alert.mock.calls]).not.toEqual([]);
+    expect(family.told).not.toContain(TOAST_ICON_TICK);
+  },
+);
+
+it('a family pause whose answers are lost is on screen all the same', async () => {
+  const family = await openFamily();
+  family.answerChanges(async (give) => {
+    await give();
+    throw new TypeError('Failed to fetch');
+  });
+  await make('a family pause', family);
+  expect(isProfileInternetPaused(family.getState(), family.jonas.id)).toBe(true);
+});
 
 it('more extra time that never reached the service is not taken for what was given before', async () => {
   const family = await openFamily();

@@ -82,6 +82,20 @@ it('brings back what the service acknowledged last, not what stood before it', a
   expect(getRules().timeRestrictions.quotas[0]).toBe(30);
 });
 
+it('shows what the service has taken although its answer was lost', async () => {
+  const { service, setMonday, getRules } = await openRules();
+  const { send } = service;
+  service.send = async (method, path, body) => {
+    const answer = await send(method, path, body);
+    if (method === 'PUT') throw new TypeError('Failed to fetch');
+    return answer;
+  };
+  const save = setMonday(35);
+  await commitWaitingChanges();
+  await save;
+  await vi.waitFor(() => expect(getRules().timeRestrictions.quotas[0]).toBe(35));
+});
+
 it('never writes back an answer without rules, as if nothing was set', async () => {
   const { service, setMonday, puts } = await openRules();
   await service.post('sandbox/faults', { path: RULES, method: 'GET', status: 200, body: {} });

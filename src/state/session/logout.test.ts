@@ -1,13 +1,19 @@
-import { beforeEach, expect, it, vi } from 'vitest';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { createSandboxStore } from '~sandbox/service/testing';
 import { api } from '~/api/client';
 import { AUTHORIZATION_APPLICATION } from '~/config/codes/signOn';
 import { installReporter } from '~/platform/report';
 import { installTestStorage } from '~/platform/testStorage';
+import { fetchProfileRules } from '~/state/rules/loadRulesThunks';
+import { updateProfileRules } from '~/state/rules/saveRulesThunks';
+import { setWebException } from '~/state/rules/web/webRuleChanges';
 import { loadInitialData } from './boot/loadInitialDataThunks';
 import { logout } from './logoutThunks';
 import { configureApiSession } from './signOn/apiSessionThunks';
+import { setItems } from './storage/persistedKeysSlice';
 import { isSignedOut } from './storage/signOutMark';
+
+const JONAS = 302;
 
 beforeEach(() => {
   installTestStorage();
@@ -15,6 +21,7 @@ beforeEach(() => {
   vi.stubGlobal('document', Object.assign(new EventTarget(), { cookie: '', documentElement: {} }));
   vi.stubGlobal('window', Object.assign(new EventTarget(), { location: { search: '' } }));
 });
+afterEach(() => void vi.useRealTimers());
 
 async function openApp(platformId: 'browser' | 'android') {
   vi.stubGlobal('appShell', { platformId, plugins: {}, isReady: true });
@@ -28,8 +35,18 @@ async function openApp(platformId: 'browser' | 'android') {
     );
   signIn();
   await store.dispatch(loadInitialData());
-  requests.length = 0;
-  return { ...store, service, requests, signIn };
+  await store.dispatch(fetchProfileRules(JONAS, []));
+  return {
+    ...store,
+    service,
+    signIn,
+    blockWebsite: () =>
+      store.dispatch(updateProfileRules(JONAS, setWebException('a.example', 'WEBFILTER_BLOCK'))),
+    getChanges: () =>
+      requests
+        .filter(({ method }) => method !== 'GET')
+        .map(({ method, url }) => `${method} ${url}`),
+  };
 }
 
 it('a late answer to a sign-out says nothing about the next sign-in', async () => {
@@ -44,4 +61,37 @@ it('a late answer to a sign-out says nothing about the next sign-in', async () =
   await leaving;
   expect(api.hasAccessToken()).toBe(true);
   expect(isSignedOut()).toBe(false);
+});
+
+it('what was changed a moment before is saved first', async () => {
+  const { dispatch, blockWebsite, getChanges } = await openApp('browser');
+  const saving = blockWebsite();
+  await dispatch(logout());
+  expect(await saving).toBe(true);
+  expect(getChanges().slice(-2)).toEqual([
+    expect.stringMatching(/^PUT .*\/rules/),
+    expect.stringContaining('invalidate-cookie-token'),
+  ]);
+});
+
+it('a phone leaves the account and gives up its token, also when the first fails', async () => {
+  const { dispatch, service, getChanges } = await openApp('android');
+  dispatch(setItems({ accessToken: 'access', refreshToken: 'refresh', parentDeviceId: '7' }));
+  await service.post('sandbox/faults', { path: '*/parent-devices/*', status: 500 });
+  await dispatch(logout());
+  expect(getChanges().slice(-2)).toEqual([
+    expect.stringMatching(/^DELETE .*parent-devices\/7/),
+    expect.stringContaining('invalidate_token'),
+  ]);
+  expect(api.hasAccessToken()).toBe(false);
+});
+
+it('a change that gets no answer keeps the family in sight for a few seconds only', async () => {
+  const { dispatch, service, blockWebsite } = await openApp('browser');
+  vi.useFakeTimers();
+  service.send = () => new Promise(() => {});
+  void blockWebsite();
+  void dispatch(logout());
+  await vi.advanceTimersByTimeAsync(5_000);
+  expect(api.hasAccessToken()).toBe(false);
 });

@@ -28,7 +28,7 @@ import { loadRulesWizard } from './launchThunks';
 import { openRulesWizard } from './openingThunks';
 import { getRulesWizardRun } from './run';
 import { getRulesWizardSaves } from './savesThunks';
-import { confirmRulesWizardStep } from './stepThunks';
+import { confirmRulesWizardStep, goBackInRulesWizard } from './stepThunks';
 import type { RulesWizardStep } from './steps';
 import { getRulesWizardCompletedSteps } from './wizardSelectors';
 
@@ -78,6 +78,7 @@ async function openFamily(fault?: Fault) {
     },
     confirmStep: (step: RulesWizardStep, save: () => Promise<boolean>) =>
       dispatch(confirmRulesWizardStep(step, () => save)),
+    goBack: () => dispatch(goBackInRulesWizard()),
     saveBedtime: () =>
       dispatch(
         saveWizardRoutines(jonas.uid, (state) =>
@@ -279,6 +280,23 @@ it.each([
     );
   },
 );
+
+it('saves a step once for two presses, and goes back to it only when it is saved', async () => {
+  const family = await openFamily();
+  let accept = () => {};
+  const answer = new Promise<boolean>((resolve) => (accept = () => resolve(true)));
+  const save = vi.fn(() => answer);
+  family.beginSteps();
+  await family.confirmStep('BlockedApps', save);
+  await family.confirmStep('BlockedApps', save);
+  const goingBack = family.goBack();
+  await expect.poll(() => save).toHaveBeenCalled();
+  expect(family.getDrawer()).toBe('ContentAlertsRulesWizard');
+  accept();
+  await goingBack;
+  expect(family.getDrawer()).toBe('BlockedAppsRulesWizard');
+  expect(save).toHaveBeenCalledTimes(1);
+});
 
 it('stays at a last step that is not saved, which is not done', async () => {
   const family = await openFamily();

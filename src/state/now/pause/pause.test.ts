@@ -105,9 +105,13 @@ async function openFamily(account: 'family' | 'calm' = 'family', now = EVENING) 
     isPaused,
     endOf,
     pauseElsewhere,
+    delegateElsewhere: () =>
+      service.post('sandbox/school', { name: linked.name, delegatedTo: 'elsewhere' }),
     unlink: (name: string) => service.post('sandbox/school', { name, isLinked: false }),
   };
 }
+
+type Family = Awaited<ReturnType<typeof openFamily>>;
 
 beforeEach(() => {
   vi.setSystemTime(Date.parse(EVENING));
@@ -213,7 +217,7 @@ describe('the pause of one child', () => {
   ])('holds on no device when %s refuses it, and the parent knows', async (_who, method, path) => {
     const { dispatch, childOf, isPaused, readService, refuse, toasts } = await openFamily();
     await refuse(method, path);
-    await dispatch(schedulePause(30, childOf('Charlotte').id));
+    expect(await dispatch(schedulePause(30, childOf('Charlotte').id))).toBe(false);
     expect(isPaused('Charlotte')).toBe(false);
     expect(await readService('Charlotte')).toEqual({ family: false, school: false });
     // The parent is elsewhere.
@@ -316,6 +320,24 @@ describe('the pause of the family', () => {
     expect(await readService('Charlotte')).toEqual({ family: true, school: true });
     expect(endOf('Charlotte')?.toFormat('HH:mm')).toBe('19:30');
     expect(toasts).toEqual(['Family pause active|Until 7:30 PM']);
+  });
+
+  it.each([
+    ['the service refuses', ({ refuse }: Family) => refuse('DELETE', SCHOOL_PAUSE)],
+    ['another parent has taken over', ({ delegateElsewhere }: Family) => delegateElsewhere()],
+  ])('is not told as ended for a school’s device when %s', async (_why, hinder) => {
+    const family = await openFamily('calm');
+    const { dispatch, readService, toasts } = family;
+    await dispatch(loadFamilyPause());
+    await dispatch(startFamilyPause(30));
+    await hinder(family);
+    await dispatch(loadFamilyPause());
+    const alert = vi.fn(async (_text: string) => undefined);
+    getShell().plugins.Dialogs = { alert, confirm: vi.fn() };
+    await dispatch(finishFamilyPause());
+    expect(await readService('Charlotte')).toEqual({ family: false, school: true });
+    expect(toasts.join()).not.toContain('Family pause ended');
+    expect(alert.mock.lastCall?.[0]).toMatch(/^Paused: Charlotte/);
   });
 
   it('tells who is paused and who is not when it failed for one, and leaves that child without half a pause', async () => {

@@ -4,11 +4,13 @@ import { installTestService } from '~/api/testService';
 import { forgetServiceTime } from '~/config/dates/serviceClock';
 import { installTestStorage } from '~/platform/testStorage';
 import { createAppStore } from '~/state/core/createAppStore';
+import { isLoggingOut } from '~/state/session/appSelectors';
 import { setLocale } from '~/state/session/appSlice';
 import {
   lastInteractionChanged,
   persistedKeysMiddleware,
   setItem,
+  setItems,
 } from '~/state/session/storage/persistedKeysSlice';
 import { startInactivityWatchdog } from './inactivityThunks';
 
@@ -104,6 +106,15 @@ it('what a page does by itself keeps nobody signed in', async () => {
     await pass(1);
   }
   expect(api.hasAccessToken()).toBe(false);
+});
+
+it('the phone’s app keeps its session, however long it rests', async () => {
+  vi.stubGlobal('appShell', { platformId: 'ios', plugins: {}, isReady: true });
+  const { dispatch, getState } = await leavePage();
+  dispatch(setItems({ accessToken: 'access', refreshToken: 'refresh' }));
+  await pass(20);
+  expect(isLoggingOut(getState())).toBe(false);
+  expect(api.hasAccessToken()).toBe(true);
 });
 
 it('a time far ahead keeps no session', async () => {

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { installReporter } from '~/platform/report';
 import { installTestStorage } from '~/platform/testStorage';
 import { createAppStore } from '~/state/core/createAppStore';
 import { clearState } from '~/state/core/clearState';
@@ -7,7 +8,9 @@ import { routerLocationChanged } from '~/state/navigation/history';
 import type { RouterLocation } from '~/state/navigation/history';
 import { getLocationPathname, getLoginRedirectLocation } from '~/state/navigation/routingSelectors';
 import { appLockGuardMiddleware } from '~/state/session/lock/appLockGuard';
-import { shouldLockApp } from '~/state/session/appSelectors';
+import { markAppLocked } from '~/state/session/lock/appLockThunks';
+import { checkBiometricLogin } from '~/state/session/lock/unlockThunks';
+import { isAppLocked, shouldLockApp } from '~/state/session/appSelectors';
 import {
   clearPersistedKeys,
   getPersistentStorageItem,
@@ -112,6 +115,21 @@ describe('a locked app', () => {
       return shouldLockApp(getState());
     };
     expect([0, 30_999, 31_000, -60_000].map(isDueAfter)).toEqual([false, false, true, true]);
+  });
+
+  it.each([
+    ['is dismissed', -108],
+    ['knows nobody', -102],
+  ])('stays locked when the question for a finger %s', async (_what, code) => {
+    installReporter({ reportError: vi.fn(), addBreadcrumb: vi.fn() });
+    const prompt = vi.fn().mockRejectedValue({ code });
+    const Biometrics = { dismissedCode: -108, isAvailable: async () => true, prompt };
+    vi.stubGlobal('appShell', { platformId: 'ios', plugins: { Biometrics }, isReady: true });
+    const { dispatch, getState } = createAppStore();
+    dispatch(markAppLocked());
+    await dispatch(checkBiometricLogin());
+    expect(prompt).toHaveBeenCalled();
+    expect(isAppLocked(getState())).toBe(true);
   });
 
   it('is no such thing in a browser', () => {
