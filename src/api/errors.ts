@@ -8,7 +8,6 @@ import {
   API_ERROR_TYPE_UNKNOWN,
   type ApiErrorType,
 } from '~/config/codes/signOn';
-import { serviceNow } from '~/config/dates/serviceClock';
 import { redactJsonText } from '~/platform/redact';
 
 export const STATUS_TIMEOUT = -1;
@@ -181,13 +180,6 @@ export class SessionTimeoutError extends Error {
   constructor() {
     super('Session timeout');
   }
-}
-
-/** How long what failed has to rest before it asks again by itself: longer where the service says so. */
-export function getRetryDelay(error: unknown, usualMs: number): number {
-  const text = (APIError.is(error) && error.retryAfter) || '0';
-  const askedMs = /^\d+$/.test(text) ? Number(text) * 1000 : Date.parse(text) - serviceNow();
-  return askedMs > usualMs ? askedMs : usualMs;
 }
 
 /** Waits for a deletion. What was gone before, as when another parent was quicker, counts as deleted. */

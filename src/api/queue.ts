@@ -7,6 +7,7 @@ const CAN_WAIT: ReadonlySet<string> = new Set([
   'callsAndSmsSummary',
   'deviceOptions',
   'deviceSettings',
+  'multiParentFeatureFlag',
   'profilePictures',
   'profileStatuses',
   'schoolInfo',
@@ -21,6 +22,20 @@ const CAN_WAIT: ReadonlySet<string> = new Set([
 
 export function getPriority({ name, method }: { name: string; method: string }): RequestPriority {
   return method === 'GET' && CAN_WAIT.has(name) ? 'low' : 'auto';
+}
+
+let urgentEnd: Promise<unknown> | undefined;
+
+/**
+ * Until then, the readings that can wait don't leave at all: each would take a connection that is free
+ * between two urgent calls. So what is urgent must not wait for one of them.
+ */
+export function holdBackUntil(end: Promise<unknown>): void {
+  urgentEnd = end;
+}
+
+export function getHold(priority: RequestPriority): Promise<unknown> | undefined {
+  return priority === 'low' ? urgentEnd : undefined;
 }
 
 interface TimeLimit {

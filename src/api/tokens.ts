@@ -1,9 +1,10 @@
+import { getRetryDelay } from '~/config/async/retry';
 import { getClientCredentials } from '~/config/authorization';
 import { isHostEmbedded, isLocalDevelopment } from '~/config/build';
 import { AUTHORIZATION_APPLICATION } from '~/config/codes/signOn';
 import { encodeForm } from '~/config/text/formEncoding';
 import { isBrowser } from '~/platform/platformId';
-import { APIError, getRetryDelay } from './errors';
+import { APIError } from './errors';
 import type { ClientHeaders, Headers } from './headers';
 import type { ClientCredentials, TokenGrant, TokenPayload } from './payloads/tokens';
 import { readJson, send, toAnswerError } from './transport';

@@ -9,7 +9,7 @@ import {
   APITimeoutRequestError,
   type HttpMethod,
 } from './errors';
-import { getPriority, limitTime } from './queue';
+import { getHold, getPriority, limitTime } from './queue';
 
 /** What errors and reports say about a request. */
 interface RequestInfo {
@@ -70,6 +70,8 @@ export async function send(
 ): Promise<Response> {
   const controller = new AbortController();
   const priority = getPriority(request);
+  const hold = getHold(priority);
+  if (hold) await hold;
   const endLimit = limitTime(REQUEST_TIMEOUT_MS, priority, () => controller.abort(TIMEOUT_REASON));
   const noteServiceTime = expectServiceTime();
   let answer: Response | undefined;

@@ -1,10 +1,18 @@
+import { serviceNow } from '~/config/dates/serviceClock';
 import { toError } from '~/config/values';
 import { delayedCall } from './timers';
+
+/** How long what failed has to rest before it asks again by itself: longer where the service says so. */
+export function getRetryDelay(error: unknown, usualMs: number): number {
+  const text = (error as { retryAfter?: string | null } | null)?.retryAfter || '0';
+  const askedMs = /^\d+$/.test(text) ? Number(text) * 1000 : Date.parse(text) - serviceNow();
+  return askedMs > usualMs ? askedMs : usualMs;
+}
 
 interface RetryOptions {
   /** How many times to try again after the first. */
   retries: number;
-  /** Milliseconds between two tries. */
+  /** Milliseconds between two tries, unless the failure asks for more. */
   delay: number;
   action: () => unknown;
   condition: () => boolean;
@@ -21,6 +29,9 @@ export async function retryWhileOnline(options: RetryOptions): Promise<void> {
     await action();
   } catch (error) {
     if (retries <= 0) onError(toError(error));
-    else await delayedCall(delay, () => retryWhileOnline({ ...options, retries: retries - 1 }));
+    else {
+      const tryAgain = () => retryWhileOnline({ ...options, retries: retries - 1 });
+      await delayedCall(getRetryDelay(error, delay), tryAgain);
+    }
   }
 }

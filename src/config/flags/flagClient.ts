@@ -114,9 +114,8 @@ export async function setup(application: string, options: SetupOptions): Promise
     import('./flagRuntime'),
   ]);
   if (!response.ok) {
-    throw new Error(
-      `Failed to fetch config from ${url}: ${response.status} ${response.statusText}`,
-    );
+    const message = `Failed to fetch config from ${url}: ${response.status} ${response.statusText}`;
+    throw Object.assign(new Error(message), { retryAfter: response.headers.get('Retry-After') });
   }
   const document = await response.json();
   await wait(SESSION_FIRST_MS);

@@ -80,6 +80,7 @@ async function openSlowLine() {
 }
 
 const isAboutSettings = (url: string) => /\/devices\/.*(settings|options)$/.test(url);
+const onlyAddsToPage = (url: string) => /pictures|\/schools\/|multiparent|categories/.test(url);
 const findRepeated = (urls: readonly string[]) =>
   urls.filter((url, index) => urls.indexOf(url) !== index);
 
@@ -98,6 +99,9 @@ it.each([
     expect(findRepeated(start.before)).toEqual([]);
     expect(start.before.filter(isAboutSettings)).toEqual([]);
     expect(start.all.filter(isAboutSettings)).toHaveLength(10);
+    // With six connections, each of these would stand before a call of the card.
+    expect(start.before.filter(onlyAddsToPage)).toEqual([]);
+    expect(start.all.filter(onlyAddsToPage)).not.toEqual([]);
   },
 );
 

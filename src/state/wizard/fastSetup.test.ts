@@ -2,6 +2,7 @@ import { filter } from 'rxjs';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import type { Fault, RecordedCall } from '~sandbox/service/steering';
 import { createSandboxStore } from '~sandbox/service/testing';
+import { api } from '~/api/client';
 import type { OptionPayload } from '~/api/payloads/options';
 import type { RoutinePayload } from '~/api/payloads/routines';
 import type { ProfileRulesPayload } from '~/api/payloads/rules';
@@ -10,6 +11,8 @@ import * as setupTracking from '~/observers/helpers/setup';
 import * as dialogs from '~/platform/dialogs';
 import { installReporter } from '~/platform/report';
 import { type Flow, tapNoEmit } from '~/state/core/flow';
+import { receiveDevices } from '~/state/devices/devicesSlice';
+import { fetchDevices } from '~/state/devices/devicesThunks';
 import { closeDrawer, getCurrentDrawer, openDrawer } from '~/state/navigation/drawerSlice';
 import { routerLocationChanged } from '~/state/navigation/history';
 import { showToast } from '~/state/navigation/toasts/toastSlice';
@@ -62,6 +65,12 @@ async function openFamily(fault?: Fault) {
       dispatch(openRulesWizard(jonas.id));
       await dispatch(loadRulesWizard(jonas.id));
       return getCurrentDrawer(getState())?.drawer;
+    },
+    /** As on a child's page that has only the list so far. */
+    forgetDeviceDetails: async () => {
+      await dispatch(fetchDevices());
+      dispatch(receiveDevices(await api.devices.get()));
+      api.clearCache();
     },
     beginOwnRoutine: () => dispatch(setTempRoutineUid('begun')),
     close: () => dispatch(closeDrawer()),
@@ -329,4 +338,17 @@ it('leaves another child’s routines on screen when a step’s turn comes late'
   expect(await family.saveBedtime()).toBe(true);
   expect(await family.readRoutineNames()).toEqual(['School nights', 'Weekends']);
   expect(family.getRoutinesOwner()).toBe(family.mila.uid);
+});
+
+it("knows that an iPhone's message alerts were set, although the page has not read its options yet", async () => {
+  const family = await openFamily();
+  await family.forgetDeviceDetails();
+  const body = [{ key: 'enabledCallsAndMessagesMonitoring', value: 'True' }];
+  await family.service.post('sandbox/faults', { path: '*/users/1/options', status: 200, body });
+  const rules = await family.readRules();
+  const off = { ...rules.call_sms_monitoring, is_chat_alerts_notifications_enabled: false };
+  await family.saveRules({ ...rules, call_sms_monitoring: off });
+
+  expect(await family.open()).toBe('BlockedAppsRulesWizard');
+  expect(family.getRun()?.steps).not.toContain('ContentAlerts');
 });

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { getRetryDelay } from '~/api/errors';
+import { getRetryDelay } from '~/config/async/retry';
 import { serviceNow } from '~/config/dates/serviceClock';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { lookForNewDevices, refreshDevices } from './newDevicesThunks';

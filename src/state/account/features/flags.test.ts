@@ -118,6 +118,18 @@ describe('remote flags', () => {
     expect(activated).toHaveBeenCalled();
   });
 
+  it('whose host asks for a rest are asked for again only after it', async () => {
+    vi.useFakeTimers();
+    const refusal = () => new Response(null, { status: 503, headers: { 'Retry-After': '60' } });
+    const { store, callsMade } = openStore({ [DOCUMENT]: refusal });
+    void store.dispatch(downloadFeatureFlags());
+    await vi.dynamicImportSettled();
+    await vi.advanceTimersByTimeAsync(59_000);
+    expect(callsMade()).toHaveLength(1);
+    await vi.advanceTimersByTimeAsync(2_000);
+    expect(callsMade()).toHaveLength(2);
+  });
+
   it('that cannot be had are asked for five times and reported once', async () => {
     vi.useFakeTimers();
     const { store, callsMade } = openStore({ [DOCUMENT]: () => json({}, 503) });

@@ -15,7 +15,7 @@ import {
   throwError,
   timer,
 } from 'rxjs';
-import { getRetryDelay } from '~/api/errors';
+import { getRetryDelay } from '~/config/async/retry';
 import { serviceNow } from '~/config/dates/serviceClock';
 import type { Flow } from '~/state/core/flow';
 import { clearState } from '~/state/core/clearState';

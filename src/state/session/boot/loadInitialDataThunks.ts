@@ -1,3 +1,4 @@
+import { holdBackUntil } from '~/api/queue';
 import { getAccount } from '~/state/account/accountSelectors';
 import { fetchAccount, fetchParentsOfFamily } from '~/state/account/accountThunks';
 import { loadFeatures } from '~/state/account/features/featuresThunks';
@@ -38,7 +39,7 @@ function loadChildren(): AppThunk<Promise<void>> {
   return async (dispatch, getState) => {
     const isShared = isOnChildPage(getState());
     const profiles = dispatch(fetchProfiles({ isShared }));
-    if (isShared) dispatch(askAheadForChild(profiles)).catch(() => undefined);
+    if (isShared) holdBackUntil(dispatch(askAheadForChild(profiles)).catch(() => undefined));
     else void dispatch(fetchFirstStatuses());
     await profiles;
     // Nobody waits for a school's name and logo.
