@@ -52,13 +52,14 @@ test('a duration is typed over, field by field', async ({ page }) => {
 
   await page.keyboard.press('Tab');
   await expect.poll(isSelected).toBe('30');
-  await page.keyboard.type('75');
-  await expect(hours).toHaveValue('13');
+  await page.keyboard.type('615');
+  await minutes.blur();
+  await expect(hours).toHaveValue('22');
   await expect(minutes).toHaveValue('15');
 
   await hours.click();
   await page.keyboard.type('1,25');
-  await expect(hours).toHaveValue('01,25');
+  await expect(hours).toHaveValue('1,25');
   await expect(minutes).toHaveValue('00');
   await page.keyboard.press('Tab');
   await expect(hours).toHaveValue('01');

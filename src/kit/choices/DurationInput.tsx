@@ -6,8 +6,8 @@ import { TextFieldBase } from '~/kit/inputs/TextFieldBase';
 import { FlexLayout } from '~/kit/layout/FlexLayout';
 import {
   editDuration,
-  hasFraction,
   longestDuration,
+  spillsOver,
   splitDuration,
   type DurationPart,
 } from './duration';
@@ -19,10 +19,12 @@ const STEPS: Readonly<Record<string, number>> = { ArrowUp: 1, ArrowDown: -1 };
 
 type EditEvent = ChangeEvent<HTMLInputElement> | KeyboardEvent<HTMLInputElement>;
 
-/** A number with a fraction, which stands as it is typed until its field is left. */
+/** What spills over stands as it is typed until its field is left: the next key may still add to it. */
 interface Draft {
   readonly part: DurationPart;
   readonly text: string;
+  /** What the other field shows meanwhile. */
+  readonly rest: number;
   readonly duration: number;
 }
 
@@ -54,8 +56,7 @@ export function DurationInput({
 }: DurationInputProps) {
   const [typed, setTyped] = useState<Draft>();
   const draft = typed?.duration === value ? typed : undefined;
-  const shown = splitDuration(value);
-  if (draft?.part === 'hours') shown.minutes = 0;
+  const shown = splitDuration(draft?.rest ?? value);
   const maxHours = splitDuration(longestDuration(maxMinutes)).hours;
   const limits = {
     hours: { max: Math.max(10, maxHours), digits: Math.max(2, String(maxHours).length) },
@@ -63,15 +64,20 @@ export function DurationInput({
   };
 
   const edit = (part: DurationPart, text: string, event: EditEvent) => {
-    const duration = editDuration(value, part, text, maxMinutes);
-    setTyped(hasFraction(text) ? { part, text, duration } : undefined);
+    const from = draft?.part === part ? draft.rest : value;
+    const duration = editDuration(from, part, text, maxMinutes);
+    const rest = part === 'hours' ? 0 : from;
+    const unpadded = text.replace(/^0+(?=\d)/, '');
+    setTyped(spillsOver(part, text) ? { part, text: unpadded, rest, duration } : undefined);
     onChange(duration, event, part);
   };
   const step = (part: DurationPart, event: KeyboardEvent<HTMLInputElement>) => {
     const by = STEPS[event.key];
     if (!by) return;
     event.preventDefault();
-    edit(part, String(splitDuration(value)[part] + by), event);
+    const text = String(splitDuration(value)[part] + by);
+    setTyped(undefined);
+    onChange(editDuration(value, part, text, maxMinutes), event, part);
   };
 
   const renderPart = (part: DurationPart) => (
@@ -86,7 +92,7 @@ export function DurationInput({
       aria-label={kitLabels()[part]}
       aria-valuemin={0}
       aria-valuemax={limits[part].max}
-      aria-valuenow={shown[part]}
+      aria-valuenow={splitDuration(value)[part]}
       value={
         draft?.part === part ? draft.text : String(shown[part]).padStart(limits[part].digits, '0')
       }

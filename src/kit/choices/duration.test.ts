@@ -9,6 +9,7 @@ it.each<[duration: number, part: DurationPart, text: string, max: number | undef
   [15, 'hours', '01,5', undefined, 90],
   [15, 'hours', '.25', undefined, 15],
   [15, 'hours', '1:45', undefined, 105],
+  [15, 'minutes', '1:45', undefined, 105],
   [90, 'hours', '30', undefined, 1440],
   [90, 'hours', '', undefined, 30],
   [90, 'hours', '-5', undefined, 30],

@@ -17,11 +17,13 @@ const TYPED_NUMBER = /^(\d*)(?:([.,:])(\d*))?/;
 function readTyped(text: string) {
   const [, whole = '', mark, rest = ''] = TYPED_NUMBER.exec(text.normalize('NFKC').trim()) ?? [];
   const fraction = mark === ':' ? Number(rest) / 60 : Number(`0.${rest}`);
-  return { amount: Number(whole) + fraction, hasFraction: mark !== undefined };
+  return { amount: Number(whole) + fraction, mark };
 }
 
-export function hasFraction(text: string): boolean {
-  return readTyped(text).hasFraction;
+/** Whether the text says more than its own field can show, as "1,5" hours or "90" minutes do. */
+export function spillsOver(part: DurationPart, text: string): boolean {
+  const { amount, mark } = readTyped(text);
+  return mark !== undefined || (part === 'minutes' && amount >= 60);
 }
 
 /** The duration after one of its fields was given the text. What is too much for it goes to the other. */
@@ -31,10 +33,11 @@ export function editDuration(
   text: string,
   maxMinutes?: number,
 ): number {
-  const typed = readTyped(text);
+  const { amount, mark } = readTyped(text);
   const { hours, minutes } = splitDuration(duration);
   // A part of an hour says the minutes too.
-  const keptMinutes = typed.hasFraction ? 0 : minutes;
-  const edited = part === 'hours' ? 60 * typed.amount + keptMinutes : 60 * hours + typed.amount;
+  const keptMinutes = mark ? 0 : minutes;
+  const isHours = part === 'hours' || mark === ':';
+  const edited = isHours ? 60 * amount + keptMinutes : 60 * hours + amount;
   return Math.min(Math.round(edited), longestDuration(maxMinutes));
 }
