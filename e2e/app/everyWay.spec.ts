@@ -18,6 +18,16 @@ async function expectInReach(element: Locator): Promise<void> {
   }).toPass({ timeout: 20_000 });
 }
 
+/** Of its ground, as WCAG counts it. */
+async function readLuminance(element: Locator): Promise<number> {
+  const color = await element.evaluate((it) => getComputedStyle(it).backgroundColor);
+  expect(color).toMatch(/^rgb\(/);
+  const [red = 0, green = 0, blue = 0] = (color.match(/\d+/g) ?? []).map(
+    (value) => ((Number(value) / 255 + 0.055) / 1.055) ** 2.4,
+  );
+  return 0.2126 * red + 0.7152 * green + 0.0722 * blue;
+}
+
 test('a conversation says which message was flagged', async ({ page, signIn }) => {
   await signIn('/?drawer=NotificationsCenter');
   await page.getByRole('dialog').getByRole('button', { name: 'Social alert' }).first().click();
@@ -44,6 +54,41 @@ test('pages have a name and one heading, on a phone and on a desktop', async ({ 
       await expect(page.getByRole('heading', { level: 1 })).toHaveText(/\w/);
     }
   }
+});
+
+test('a toast waits for the focus and for the pointer, and gives the focus back', async ({
+  page,
+  signIn,
+}) => {
+  await page.clock.install();
+  await signIn(JONAS);
+  await page.getByRole('button', { name: 'Quick actions' }).click();
+  await page.getByRole('option', { name: 'Add extra time' }).click();
+  await page.getByRole('button', { name: 'Add extra time', exact: true }).press('Enter');
+  const toast = page.locator('.rck-toast');
+  const close = toast.getByRole('button');
+  await toast.hover();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await page.clock.fastForward(10_000);
+  await expect(toast).toBeVisible();
+
+  const before = page.getByRole('menuitem', { name: 'More' });
+  await before.focus();
+  await page.keyboard.press('Tab');
+  await page.mouse.move(0, 0);
+  await page.clock.fastForward(10_000);
+  await expect(close).toBeFocused();
+  await page.keyboard.press('Enter');
+  await expect(toast).toHaveCount(0);
+  await expect(before).toBeFocused();
+});
+
+test('restricted hours stand out from free ones by 3:1', async ({ page, signIn }) => {
+  await signIn(`${JONAS}/rules/restrictedTimes/devices/11020`);
+  const hour = page.locator('.RestrictedTimesGrid__Hour--blocked').first();
+  const track = await readLuminance(hour);
+  const bar = await readLuminance(hour.locator('> *'));
+  expect((track + 0.05) / (bar + 0.05)).toBeGreaterThanOrEqual(3);
 });
 
 test('a language is found by its letters, and the list shows that it goes on', async ({
@@ -133,6 +178,13 @@ for (const colorScheme of ['light', 'dark'] as const) {
       'outline-style',
       'none',
     );
+
+    // The dial's own field can't be seen: its handle shows the focus.
+    await page.getByRole('slider').press('ArrowLeft');
+    const ring = await page
+      .locator('.HourLimitSlider__handle')
+      .evaluate((handle) => getComputedStyle(handle, '::before').outlineStyle);
+    expect(ring).toBe('dashed');
 
     await page.getByRole('button', { name: 'Block', exact: true }).click();
     await expect(page.getByRole('button', { name: /: Blocked$/ })).toHaveCSS(

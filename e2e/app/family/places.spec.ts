@@ -26,6 +26,10 @@ test('a place is added, moved and removed', async ({ phone: { app, readRoute }, 
   await expect(app.getByLabel('Address', { exact: true })).toBeFocused();
   await chooseAddress('Schönhauser Allee 10');
   await expect(app.getByLabel('Place name')).toHaveValue('Grandma');
+  // Filled fields still show what they are.
+  for (const label of ['Address', 'Place name']) {
+    await expect(app.getByText(label, { exact: true })).toBeVisible();
+  }
   await sandbox.fail({ method: 'POST', path: PLACES, status: 500, times: 1 });
   await app.getByRole('button', { name: 'Save' }).click();
   await expect(app.getByText('Something went wrong.')).toBeVisible();

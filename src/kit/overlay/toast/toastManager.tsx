@@ -64,6 +64,7 @@ export class ToastManager {
     this.remove();
     const host = this.makeHost();
     if (!host) return;
+    this.watchVisits(host);
 
     const close: CloseHandler = (event) => {
       this.remove();
@@ -116,21 +117,24 @@ export class ToastManager {
     this.timeout = setTimeout(() => this.remove(), this.life);
   }
 
+  // Not on entering: a toast may appear under a pointer that rests where "Save" was.
+  private notePointer = ({ type }: PointerEvent): void => {
+    this.isPointedAt = type === 'pointermove';
+    this.restartTimer();
+  };
+
+  private noteFocus = ({ type, relatedTarget }: FocusEvent): void => {
+    this.hasFocus = type === 'focusin';
+    if (this.hasFocus) this.focusOrigin = relatedTarget;
+    this.restartTimer();
+  };
+
+  /** The page may bring a host of its own. One that is watched already stays as it is. */
   private watchVisits(host: HTMLElement): void {
-    // Not on entering: a toast may appear under a pointer that rests where "Save" was.
-    for (const type of ['pointermove', 'pointerleave'] as const) {
-      host.addEventListener(type, () => {
-        this.isPointedAt = type === 'pointermove';
-        this.restartTimer();
-      });
-    }
-    for (const type of ['focusin', 'focusout'] as const) {
-      host.addEventListener(type, ({ relatedTarget }) => {
-        this.hasFocus = type === 'focusin';
-        if (this.hasFocus) this.focusOrigin = relatedTarget;
-        this.restartTimer();
-      });
-    }
+    host.addEventListener('pointermove', this.notePointer);
+    host.addEventListener('pointerleave', this.notePointer);
+    host.addEventListener('focusin', this.noteFocus);
+    host.addEventListener('focusout', this.noteFocus);
   }
 
   private makeHost(): HTMLElement | undefined {
@@ -142,7 +146,6 @@ export class ToastManager {
     host.id = this.defaultHook;
     // A live region speaks only what comes into it, so the host has to be one, not the toast.
     host.setAttribute('aria-live', 'polite');
-    this.watchVisits(host);
     document.body.append(host);
     return host;
   }
