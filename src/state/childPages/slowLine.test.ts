@@ -5,6 +5,7 @@ import { routerLocationChanged } from '~/state/navigation/history';
 import { openNowCard } from '~/state/now/card/keepChildThunks';
 import { nowCardFlows } from '~/state/now/card/nowCardFlows';
 import { selectUnifiedNowCardProps } from '~/state/now/card/nowCardSelectors';
+import { isProfileStatusAwaited } from '~/state/profiles/profileStatusSelectors';
 import { loadInitialData } from '~/state/session/boot/loadInitialDataThunks';
 import { load } from './loadChildThunks';
 
@@ -126,4 +127,11 @@ it('a routine that began since the children were read is on the card', async () 
 
   const { nowCardState } = selectUnifiedNowCardProps(store.getState(), { profileId: JONAS });
   expect(nowCardState).toBe('ROUTINE_TIME_LIMIT');
+});
+
+it('a parent who goes home before the statuses are asked for sees nobody as active who may be paused', async () => {
+  const { startAt, store } = await openSlowLine();
+  await startAt(MILA);
+
+  expect(isProfileStatusAwaited(store.getState(), JONAS)).toBe(true);
 });

@@ -15,6 +15,7 @@ import { fetchFirstStatuses } from '~/state/profiles/firstStatusesThunks';
 import { requestProfilePictures } from '~/state/profiles/picturesSlice';
 import { fetchAllProfileOptions } from '~/state/profiles/profileOptionsThunks';
 import { getCurrentProfileId } from '~/state/profiles/profileSelectors';
+import { requestProfileStatus } from '~/state/profiles/profileStatusSlice';
 import { fetchProfiles } from '~/state/profiles/profilesThunks';
 import { fetchSchoolInfo } from '~/state/school/schoolInfoThunks';
 import { receiveData, requestFetchData, setIsDataFetched } from '~/state/session/appSlice';
@@ -26,6 +27,8 @@ function isOnChildPage(state: RootState): boolean {
 /** Over a slow line, a child's page would else begin to ask only when all else is there. */
 function askAheadForChild(whenChildrenAreKnown: Promise<unknown>): AppThunk<Promise<unknown>> {
   return async (dispatch) => {
+    // The statuses follow the children by themselves. Until then, nobody may pass for active.
+    dispatch(requestProfileStatus());
     const [{ askAhead }] = await Promise.all([
       import('~/state/childPages/loadChildThunks'),
       whenChildrenAreKnown,
