@@ -40,6 +40,9 @@ test.describe('a parent who travels', () => {
     await expect(modal.getByText('Until 18:30')).toBeVisible();
     await setDuration(page, '0', '0');
     await expect(confirm).toBeDisabled();
+    // What a longer pause does to the rules is heard, too.
+    await setDuration(page, '7', '0');
+    await expect(modal.locator('[aria-live]')).toContainText('This pause will overrule');
     await setDuration(page, '1', '30');
     await expect(modal.getByText('Until 19:30')).toBeVisible();
     // The second press must not leave the child's page.

@@ -17,7 +17,7 @@ export function PauseFrame({ profileId, children, ...modal }: PauseFrameProps) {
   const nameId = useId();
   const childName = useSelector((state: RootState) => getProfileOrEmpty(state, profileId).name);
   return (
-    <Modal {...modal} width={320} aria-describedby={nameId}>
+    <Modal {...modal} size="small" aria-describedby={nameId}>
       <span id={nameId} hidden>
         {childName}
       </span>

@@ -94,26 +94,28 @@ export function PauseModal({
         labels={{ hours: translate('h'), minutes: translate('m') }}
         onChange={setChosen}
       />
-      <output className="par-pause-modal__until">
-        {isResuming && (
-          <Icon
-            type={IconType.exclamationTriangle}
-            family={IconFamily.solid}
-            color={IconColor.warning}
-          />
+      <div className="par-pause-modal__outcome" aria-live="polite">
+        <output className="par-pause-modal__until">
+          {isResuming && (
+            <Icon
+              type={IconType.exclamationTriangle}
+              family={IconFamily.solid}
+              color={IconColor.warning}
+            />
+          )}
+          {endText}
+        </output>
+        {info && (
+          <AlertBox type={AlertBoxType.info} fullWidth centered>
+            {info}
+          </AlertBox>
         )}
-        {endText}
-      </output>
-      {info && (
-        <AlertBox type={AlertBoxType.info} fullWidth centered>
-          {info}
-        </AlertBox>
-      )}
-      {isOverruling && !info && (
-        <AlertBox type={AlertBoxType.warning} showInfoIcon fullWidth>
-          {translate('This pause will overrule your scheduled time limit rules')}
-        </AlertBox>
-      )}
+        {isOverruling && !info && (
+          <AlertBox type={AlertBoxType.warning} showInfoIcon fullWidth>
+            {translate('This pause will overrule your scheduled time limit rules')}
+          </AlertBox>
+        )}
+      </div>
     </PauseFrame>
   );
 }
