@@ -1,5 +1,9 @@
 import { filter } from 'rxjs';
 import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { getAccountUid } from '~/state/account/accountSelectors';
+import { getProfileStatusRecord } from '~/state/profiles/profileStatusSelectors';
+import { refreshProfileStatuses } from '~/state/profiles/profileStatusSlice';
+import { statusFlows } from '~/state/profiles/statusFlows';
 import { createSandboxStore } from '~sandbox/service/testing';
 import { installReporter } from '~/platform/report';
 import { getShell } from '~/platform/shell';
@@ -33,7 +37,7 @@ function createGate() {
 }
 
 /** Jonas, whose other parent acts beside this one: of that, the store hears only when it asks. */
-async function openJonas() {
+async function openJonas(flows: readonly Flow[] = []) {
   const toasts: string[] = [];
   const keepToasts: Flow = (action$) =>
     action$.pipe(
@@ -41,7 +45,7 @@ async function openJonas() {
       tapNoEmit(({ payload }) => toasts.push(payload.texts.join('|'))),
     );
   const now = '2026-05-04T16:00:00Z';
-  const sandbox = await createSandboxStore({ account: 'calm', now, flows: [keepToasts] });
+  const sandbox = await createSandboxStore({ account: 'calm', now, flows: [keepToasts, ...flows] });
   const { store, service, requests } = sandbox;
   const { dispatch, getState } = store;
   await dispatch(loadInitialData());
@@ -58,6 +62,8 @@ async function openJonas() {
     dispatch,
     getState,
     toasts,
+    service,
+    id,
     uid,
     listPauses,
     pause: (minutes: number) => dispatch(schedulePause(minutes, id)),
@@ -207,6 +213,21 @@ describe('extra time', () => {
     expect(getExtraSeconds()).toBe(1800);
   });
 
+  it('whose answer is lost is found on top of what the other parent gave', async () => {
+    const { give, repeatElsewhere, service, toasts, getExtraSeconds } = await openJonas();
+    await give(30);
+    await repeatElsewhere({ duration: 900 });
+    const { send } = service;
+    service.send = async (...request) => {
+      const answer = await send(...request);
+      if (request[0] === 'POST') throw new TypeError('Failed to fetch');
+      return answer;
+    };
+    await give(5);
+    expect(toasts.at(-1)).toMatch(/given Jonas 5 minutes/);
+    expect(getExtraSeconds()).toBe(50 * 60);
+  });
+
   it('that the other parent gave is on screen after this one’s was refused', async () => {
     const { give, repeatElsewhere, answerWith, getExtraSeconds } = await openJonas();
     await give(30);
@@ -234,6 +255,24 @@ describe('a child’s request for extra time', () => {
     await deny();
     expect(toasts.at(-1)).toMatch(/already been answered/);
   });
+
+  it('that the other parent granted ends the lock beside the card too', async () => {
+    const { dispatch, getState, service, id, uid, give } = await openJonas(statusFlows);
+    const isBlocked = () => getProfileStatusRecord(getState(), id)?.isFamilyBlocked;
+    await service.post('sandbox/now', { profile: id, state: 'TIME_LIMIT_REACHED_LOCK' });
+    dispatch(refreshProfileStatuses());
+    await vi.waitFor(() => expect(isBlocked()).toBe(true), 4_000);
+    await service.post(`v2/~/profiles/${uid}/rules/calendar_restrictions`, {
+      account_uid: getAccountUid(getState()),
+      profile_uid: uid,
+      restriction_type: EXTRA_TIME,
+      usage_type: 0,
+      duration: 900,
+      rrule: 'DTSTART:20260504T180000\nFREQ=DAILY;COUNT=1',
+    });
+    await give(15, 'pushNotification');
+    await vi.waitFor(() => expect(isBlocked()).toBe(false), 4_000);
+  }, 15_000);
 
   it('is not granted when a pause has begun since', async () => {
     const { give, pause, toasts, getExtraSeconds } = await openJonas();

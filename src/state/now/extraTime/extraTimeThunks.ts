@@ -25,7 +25,7 @@ import {
 /** The service's code of extra time. */
 const EXTRA_TIME = 2;
 
-type Given = Pick<CalendarRestrictionPayload, 'uid' | 'duration'>;
+type Given = Pick<CalendarRestrictionPayload, 'uid' | 'duration' | 'rrule'>;
 
 const startRequest = createLatestRequest();
 const inOrder = createInOrder();
@@ -83,12 +83,16 @@ function createBody(state: RootState, profileUid: string, minutes: number) {
 }
 
 /** Only the answer may have been lost: a parent who tries again would give the time twice. */
-function lookForTotal(profileUid: string, seconds: number) {
+function lookForTotal(profileUid: string, seconds: number, sentRule?: string) {
   const read = async (): Promise<Given> => {
     api.calendarRestrictions.removeCache();
-    return (await readNewest(profileUid)) ?? { uid: '', duration: 0 };
+    return (await readNewest(profileUid)) ?? { uid: '', duration: 0, rrule: '' };
   };
-  return lookAgain(read, ({ duration }) => duration === seconds);
+  // With what the other parent gave meanwhile it is more: then the moment of the newest tells whose it is.
+  return lookAgain(
+    read,
+    ({ duration, rrule }) => duration === seconds || (duration > seconds && rrule === sentRule),
+  );
 }
 
 interface ExtraTimeChange {
@@ -122,7 +126,7 @@ export function saveExtraTime({
           ? api.calendarRestrictions.put({ profileUid }, body).catch(lookForTotal(profileUid, 0))
           : api.calendarRestrictions
               .post(body, null, { profileUid })
-              .catch(lookForTotal(profileUid, seconds));
+              .catch(lookForTotal(profileUid, seconds, body.rrule));
         // What remains of the day shows beside it; without that the child still gets the time.
         dispatch(fetchTodayScreenTime(profileUid)).catch(() => undefined);
         const saved = await saving;

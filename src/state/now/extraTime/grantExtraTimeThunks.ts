@@ -18,6 +18,7 @@ import { getTodayTimeQuota } from '~/state/now/card/nowCardContextSelectors';
 import { getChangeNewsTitle } from '~/state/now/changeNewsSelectors';
 import { getTrackingPageName } from '~/state/now/trackingPageSelectors';
 import { getProfileOrEmpty } from '~/state/profiles/profileSelectors';
+import { refreshProfileStatuses } from '~/state/profiles/profileStatusSlice';
 import { EXTRA_TIME_ORIGIN, type ExtraTimeOrigin, isKidRequestOrigin } from './extraTimeOrigins';
 import { ALREADY_RESOLVED, ExtraTimeRequestStatusRecord } from './extraTimeRequestRecord';
 import { fetchExtraTime, saveExtraTime } from './extraTimeThunks';
@@ -78,6 +79,7 @@ export function getExtraTimeToastText(profileName: string, total: number): strin
 function readTruth(profileId: ProfileId): AppThunk<Promise<void>> {
   return async (dispatch, getState) => {
     const { uid } = getProfileOrEmpty(getState(), profileId);
+    dispatch(refreshProfileStatuses());
     await dispatch(fetchExtraTime(uid)).catch(() => undefined);
   };
 }
