@@ -19,7 +19,7 @@ function whenSettled(value: unknown, run: () => void): void {
 
 let standstill: Promise<unknown> | undefined;
 
-/** What comes until then only begins to age then: nobody can use it before. */
+/** Answers that come before `end` begin to age only then: no page can use them while the app starts. */
 export function keepFreshUntil(end: Promise<unknown>): void {
   standstill = end;
   whenSettled(end, () => {

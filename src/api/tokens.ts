@@ -24,9 +24,9 @@ interface AuthTokens {
 
 const NO_TOKENS: AuthTokens = {};
 
-/** Every wave of refused requests would ask a service in trouble once more. */
+/** A renewal that failed stands so long, or each wave of refused requests would ask for another. */
 const FAILURE_KEPT_MS = 5_000;
-/** A parent who tries again is refused meanwhile, too. */
+/** Whatever `Retry-After` says: a parent who tries again meanwhile gets the same failure. */
 const FAILURE_KEPT_AT_MOST_MS = 60_000;
 
 function doNothing(): void {}

@@ -6,7 +6,7 @@ import type { LayoutProps } from '~/shell/router/routeTypes';
 const loadModals = async () => (await import('./modals')).MODAL_REGISTRY;
 const loadDrawers = async () => (await import('./drawers')).DRAWER_REGISTRY;
 
-/** A parent may sign out without a connection, and is then to read that it waits for one. */
+/** The list of pages, and the one after a sign-out: that has to show also without a connection. */
 async function loadPages(): Promise<void> {
   await (await import('./pages')).PAGES.Logout();
 }

@@ -17,7 +17,7 @@ import { fetchDevices } from '~/state/devices/devicesThunks';
 import {
   introduceParentDevice,
   isParentDeviceRegistered,
-} from '~/state/devices/parentDevice/parentDeviceThunks';
+} from '~/state/devices/parentDevice/thisPhoneThunks';
 import { isAndroidPushInitializing } from '~/state/devices/push/pushSlice';
 import type { DrawerName } from '~/state/navigation/drawerNames';
 import { getDrawerHistory } from '~/state/navigation/drawerSlice';

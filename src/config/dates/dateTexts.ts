@@ -137,3 +137,10 @@ export function getWeekdayPluralLabel(weekday: Weekday): string {
   };
   return labels[weekday];
 }
+
+/** When something ends today or tomorrow, by a time that is written already. */
+export function formatUntil(time: string, isTomorrow: boolean): string {
+  return isTomorrow
+    ? translate('Until {{time}} tomorrow', { time })
+    : translate('Until {{time}}', { time });
+}

@@ -6,7 +6,7 @@ const TOLERANCE_MS = 5_000;
 
 /** The service's time when the page's own steady clock stood at 0. */
 let serviceStart: number | undefined;
-/** The same of the device's clock, as it was at the last answer. */
+/** The device's time at that moment, as its clock had it at the last answer. */
 let deviceStart = 0;
 
 /** Hears how far "now" has moved, and whether the service has told the time for the first time. */
@@ -29,7 +29,7 @@ export function findClockJump(): number {
 export function serviceNow(): number {
   const deviceNow = Date.now();
   if (serviceStart === undefined) return deviceNow;
-  // Some steady clocks stand still while the device sleeps. Nothing else moves the device's forward as often.
+  // Some steady clocks stand still while the device sleeps, so a jump forward counts as a sleep.
   const now = Math.round(performance.now() + serviceStart + Math.max(0, findClockJump()));
   return isClose(now, deviceNow) ? deviceNow : now;
 }

@@ -17,7 +17,7 @@ interface SelectFieldProps {
   /** Stands before the text. */
   readonly icon?: ReactElement<{ className?: string }>;
   readonly maxHeight?: number;
-  /** Below the field unless told, or where the room is. */
+  /** Below the field by default. The menu takes the other side where it has no room. */
   readonly menuPlacement?: DropdownMenuPlacement;
   readonly testId: string;
   readonly onChange: (value: string) => void;

@@ -38,7 +38,8 @@ async function canReload(): Promise<boolean> {
  * once failed to get, and after a release the file is gone: when a part is missing a second time
  * although there is a connection, the page itself starts again, at the same address.
  *
- * `reloadsAtOnce` is for what the parent has asked for, and a page that starts doesn't by itself.
+ * `reloadsAtOnce` does so at the first miss. It is only for a part that the parent has asked for: one
+ * that the page loads by itself would be missed again after each reload.
  */
 export async function loadPart<T>(load: () => Promise<T>, reloadsAtOnce = false): Promise<T> {
   fetchMissedStyles();

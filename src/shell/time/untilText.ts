@@ -1,7 +1,6 @@
-import { formatLocalTime } from '~/config/dates/dateTexts';
+import { formatLocalTime, formatUntil } from '~/config/dates/dateTexts';
 import { isNextDay } from '~/config/dates/days';
 import { type DateValue, nowInTimezone, toTimezone } from '~/config/dates/zones';
-import { translate } from '~/config/translate';
 import { getAccountLocale, getAccountTimezone } from '~/state/account/accountSelectors';
 import type { RootState } from '~/state/core/rootState';
 
@@ -23,8 +22,5 @@ export function getUntilText(state: RootState, minutes: number): string {
 
 /** When something ends that has begun. */
 export function describeEnd(state: RootState, end: DateValue): string {
-  const time = formatFamilyTime(state, end);
-  return isFamilyTomorrow(state, end)
-    ? translate('Until {{time}} tomorrow', { time })
-    : translate('Until {{time}}', { time });
+  return formatUntil(formatFamilyTime(state, end), isFamilyTomorrow(state, end));
 }

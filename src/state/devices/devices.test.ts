@@ -7,7 +7,7 @@ import {
   removeParentDevice,
   sendLockScreenOption,
   sendPushPermissionOption,
-} from '~/state/devices/parentDevice/parentDeviceThunks';
+} from '~/state/devices/parentDevice/thisPhoneThunks';
 import { saveDeviceSettings } from '~/state/devices/saving/saveDeviceThunks';
 import { receiveProfiles } from '~/state/profiles/profilesSlice';
 import { removeDevice, requestProfileLocationUpdate } from './deviceCommandsThunks';

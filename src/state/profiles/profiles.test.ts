@@ -13,7 +13,7 @@ import {
   setProfileActiveRoutine,
 } from './profilesThunks';
 import { updateProfileOption } from './saveProfileOptionThunks';
-import { createProfile, removeProfile, updateProfile } from './updateProfileThunks';
+import { createProfile, removeProfile, updateProfile } from './saveProfileThunks';
 
 const PROFILES = 'v1/accounts/7/profiles/';
 const zoe = { id: 12, uid: 'zoe', name: 'zoe', device_count: 0, status: { is_online: true } };

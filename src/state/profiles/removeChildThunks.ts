@@ -4,7 +4,7 @@ import { fetchAccount } from '~/state/account/accountThunks';
 import type { AppThunk } from '~/state/core/rootState';
 import { goTo } from '~/state/navigation/navigate';
 import { handleApiError } from '~/state/navigation/toasts/apiErrorToastThunks';
-import { removeProfile } from './updateProfileThunks';
+import { removeProfile } from './saveProfileThunks';
 
 export function deleteChildProfile(profileId: number): AppThunk<Promise<void>> {
   return async (dispatch) => {

@@ -153,15 +153,11 @@ export const rulesSaving = createSaving<ProfileRulesRecord, number>({
         const current = read && ProfileRulesRecord.fromPayload(read);
         const toBody = (record: ProfileRulesRecord) =>
           toRulesBody(withConfirmedVideos(state, current ? onKnownApps(record, current) : record));
-        const body = current
-          ? putOnTop(earlier.map(toBody), toBody(rules), toRulesBody(current))
-          : toBody(rules);
+        const before = earlier.map(toBody);
+        const after = toBody(rules);
+        const body = current ? putOnTop(before, after, toRulesBody(current)) : after;
         const hasChange = (saved: ProfileRulesPayload) =>
-          isOnTop(
-            earlier.map(toBody),
-            toBody(rules),
-            toRulesBody(ProfileRulesRecord.fromPayload(saved)),
-          );
+          isOnTop(before, after, toRulesBody(ProfileRulesRecord.fromPayload(saved)));
         return api.profileRules
           .put({ profileId, fetchAppRules: true }, body)
           .catch(lookAgain(() => readRules(profileId, true, 'new'), hasChange));
@@ -181,24 +177,17 @@ export const deviceLimitsSaving = createSaving<TimeRestrictionsRecord, readonly 
     (restrictions, [profileId, deviceId], earlier) =>
     async (dispatch) => {
       const toBody = TimeRestrictionsRecord.serialize;
+      const readBody = (limits: TimeRestrictionsPayload) =>
+        toBody(TimeRestrictionsRecord.fromPayload(limits));
+      const before = earlier.map(toBody);
+      const after = toBody(restrictions);
+      const hasChange = (saved: TimeRestrictionsPayload) => isOnTop(before, after, readBody(saved));
       const answer = await dispatch(
         request(
           profileId,
           async () => {
             const current = await whileOpen(readDeviceLimits(profileId, deviceId, 'last'));
-            const body = current
-              ? putOnTop(
-                  earlier.map(toBody),
-                  toBody(restrictions),
-                  toBody(TimeRestrictionsRecord.fromPayload(current)),
-                )
-              : toBody(restrictions);
-            const hasChange = (saved: TimeRestrictionsPayload) =>
-              isOnTop(
-                earlier.map(toBody),
-                toBody(restrictions),
-                toBody(TimeRestrictionsRecord.fromPayload(saved)),
-              );
+            const body = current ? putOnTop(before, after, readBody(current)) : after;
             return api.timeLimits
               .put({ profileId, deviceId }, body)
               .catch(lookAgain(() => readDeviceLimits(profileId, deviceId, 'new'), hasChange));

@@ -16,7 +16,7 @@ export function getRulesWizardSaves(profileId: number): Promise<void> | undefine
   return lastSaves.get(profileId);
 }
 
-interface StepSave {
+interface ConfirmedStep {
   readonly profileId: number;
   /** The step's heading, by which the parent knows it. */
   readonly name: string;
@@ -25,7 +25,7 @@ interface StepSave {
 }
 
 /** The parent is elsewhere by now, so a failure asks. Giving up leaves the step for the next time. */
-function saveOrAsk({ profileId, name, save }: StepSave): AppThunk<Promise<void>> {
+function saveOrAsk({ profileId, name, save }: ConfirmedStep): AppThunk<Promise<void>> {
   return async (dispatch, getState) => {
     // Nobody is there after a sign-out.
     const getChild = () => getProfileById(getState(), profileId);
@@ -53,7 +53,7 @@ function setIsSavingBehind(profileId: number, isSavingBehind: boolean): AppThunk
 }
 
 /** Saves a step while the parent goes on, after the steps before it. */
-export function saveRulesWizardStepBehind(step: StepSave): AppThunk {
+export function saveRulesWizardStepBehind(step: ConfirmedStep): AppThunk {
   return (dispatch) => {
     const { profileId } = step;
     const saved = Promise.resolve(lastSaves.get(profileId))

@@ -4,7 +4,7 @@ import { translate } from '~/config/translate';
 import { trackAccountSettingChange } from '~/observers/helpers/settings';
 import type { AppThunk } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
-import { sendLockScreenOption } from '~/state/devices/parentDevice/parentDeviceThunks';
+import { sendLockScreenOption } from '~/state/devices/parentDevice/thisPhoneThunks';
 import { isAppLockEnabled } from '~/state/session/appSelectors';
 import { setAppLockEnabled } from '~/state/session/lock/appLockThunks';
 

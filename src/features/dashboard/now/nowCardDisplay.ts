@@ -1,3 +1,4 @@
+import { formatUntil } from '~/config/dates/dateTexts';
 import { joinNames } from '~/config/text/languageForms';
 import { translate } from '~/config/translate';
 import { ColorType } from '~/kit/base/colorType';
@@ -44,14 +45,8 @@ const EXTRA = ['remove-extra-time', ...LIMITED] as const;
 const getRunningText = () => translate('Protection and rules are running');
 const getAllDevicesText = () => translate('On all devices');
 
-function getUntilText(time: string, isTomorrow: boolean): string {
-  return isTomorrow
-    ? translate('Until {{time}} tomorrow', { time })
-    : translate('Until {{time}}', { time });
-}
-
 function getPauseEndText({ untilTime = '', isPauseUntilTomorrow }: Data): string {
-  return getUntilText(untilTime, isPauseUntilTomorrow);
+  return formatUntil(untilTime, isPauseUntilTomorrow);
 }
 
 function getPausedDevicesText(data: Data): string {
@@ -164,7 +159,7 @@ function routine(
   quickActions: readonly NowCardQuickActionName[],
 ): NowCardDisplay {
   const subtitle = [
-    schedule && getUntilText(schedule.endTime, schedule.endsTomorrow),
+    schedule && formatUntil(schedule.endTime, schedule.endsTomorrow),
     isActiveRoutineSwitched ? translate('Switched routine') : activeRoutine?.description,
   ];
   return {

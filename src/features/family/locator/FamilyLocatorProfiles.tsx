@@ -18,7 +18,7 @@ import { openProfileLocations } from '~/state/navigation/openers/locator';
 import {
   getLocationDescription,
   hasLocationTrouble,
-} from '~/state/places/location/locationTextSelectors';
+} from '~/state/places/location/profileLocationSelectors';
 import type { ProfileRecord } from '~/state/profiles/profileRecord';
 import { ElapsedTime } from './ElapsedTime';
 import './FamilyLocatorProfiles.css';

@@ -8,7 +8,7 @@ import { handleApiError } from '~/state/navigation/toasts/apiErrorToastThunks';
 import { showToast, TOAST_ICON_TICK } from '~/state/navigation/toasts/toastSlice';
 import type { ProfileRecord } from '~/state/profiles/profileRecord';
 import { getProfileOrEmpty } from '~/state/profiles/profileSelectors';
-import { createProfile, updateProfile } from '~/state/profiles/updateProfileThunks';
+import { createProfile, updateProfile } from '~/state/profiles/saveProfileThunks';
 import { type ProfileFormValues, toFormValues, toProfileBody } from './profileFormValues';
 
 /** Tells later whether the parent still has the form of now before them, or has gone elsewhere. */

@@ -16,8 +16,8 @@ function isKnown(state: RootState, { id, device_ids }: ProfilePayload): boolean 
 }
 
 /**
- * Sees with one request whether a child has got a device, and only then asks what it is. The store
- * doesn't hear of a look in vain: children that come anew bring their statuses after them.
+ * Sees with one request whether a child has got a device, and only then asks what it is. Otherwise the
+ * answer stays out of the store, where each new list of children has their statuses asked for too.
  */
 export function lookForNewDevices(): AppThunk<Promise<void>> {
   return async (dispatch, getState) => {

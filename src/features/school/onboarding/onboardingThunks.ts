@@ -8,14 +8,14 @@ import { fetchAccount } from '~/state/account/accountThunks';
 import { getInvitations } from '~/state/account/invitations/invitationsSelectors';
 import { createInvitation, fetchInvitations } from '~/state/account/invitations/invitationsThunks';
 import type { AppThunk, RootState } from '~/state/core/rootState';
-import { mayHaveArrived } from '~/state/core/saving/createSurely';
+import { lookAgain } from '~/state/core/saving/changeSurely';
 import { fetchDevices } from '~/state/devices/devicesThunks';
 import { getPathnameWithoutModal } from '~/state/navigation/routingSelectors';
 import { showToast, TOAST_ICON_WARNING } from '~/state/navigation/toasts/toastSlice';
 import { fetchAllProfileOptions } from '~/state/profiles/profileOptionsThunks';
 import { ProfileRecord } from '~/state/profiles/profileRecord';
 import { fetchProfiles } from '~/state/profiles/profilesThunks';
-import { updateProfile } from '~/state/profiles/updateProfileThunks';
+import { updateProfile } from '~/state/profiles/saveProfileThunks';
 import { fetchSchoolInfo } from '~/state/school/schoolInfoThunks';
 import {
   getSchoolLinkedProfiles,
@@ -40,14 +40,14 @@ function tellFailure() {
   return showToast(translate('Something went wrong'), TOAST_ICON_WARNING);
 }
 
-/** Only the answer may have been lost: then nobody waits any more. */
+/** Where the answer is lost, it has worked if no student is pending any more. */
 async function linkAtService(): Promise<void> {
-  try {
-    await api.linkAllPendingStudents.post({});
-  } catch (error) {
-    const students = mayHaveArrived(error) ? await api.students.get().catch(() => []) : [];
-    if (students.length === 0 || students.some(({ status }) => status === 'pending')) throw error;
-  }
+  await api.linkAllPendingStudents.post({}).catch(
+    lookAgain(
+      () => api.students.get(),
+      (students) => students.length > 0 && students.every(({ status }) => status !== 'pending'),
+    ),
+  );
 }
 
 /** Makes a profile of each child whom a school has entered for the parent. */

@@ -19,7 +19,7 @@ interface ListPositionOptions {
 interface ListPosition {
   top: number;
   left: number;
-  /** What the list may take on its side of the trigger. */
+  /** What fits on its side of the trigger; a list that scrolls ends within a row. */
   maxHeight: number;
 }
 

@@ -94,7 +94,7 @@ export function fetchEventsOnEntry(
   };
 }
 
-/** The list that was asked for with the child's other data, by the step in the history. */
+/** For each entry of the history, the filter whose events were asked for with the child's other data. */
 const askedWithChild = new WeakMap<object, TimelineFilter>();
 
 /** The same for a parent who comes to a child, on whichever page. */
@@ -105,7 +105,7 @@ export function fetchEventsWithChild(profileUid: string): AppThunk<Promise<void>
   };
 }
 
-/** Then the timeline has its answer or its failure, however long the child's other data took. */
+/** If so, the timeline needn't ask again: it has its answer or its failure, however old by now. */
 export function wasAskedWithChild(state: RootState): boolean {
   return askedWithChild.get(getCurrentLocation(state)) === state.events.filterBy;
 }

@@ -24,6 +24,6 @@ export function changeThisPhone(
   change: 'introduceParentDevice' | 'removeParentDevice',
 ): AppThunk<Promise<void>> {
   return async (dispatch) => {
-    if (!isBrowser()) await dispatch((await import('./parentDeviceThunks'))[change]());
+    if (!isBrowser()) await dispatch((await import('./thisPhoneThunks'))[change]());
   };
 }

@@ -9,7 +9,7 @@ import {
   sendPushPermissionOption,
   updateParentDevicePushToken,
   whenParentDeviceIsIntroduced,
-} from '~/state/devices/parentDevice/parentDeviceThunks';
+} from '~/state/devices/parentDevice/thisPhoneThunks';
 import { getPersistentStorageItem, setItem } from '~/state/session/storage/persistedKeysSlice';
 import { handlePushNotification, normalizeIosPushMessage } from './pushMessageThunks';
 import {

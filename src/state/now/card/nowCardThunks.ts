@@ -50,7 +50,7 @@ function loadProfileParts(profileId: ProfileId, isShared: boolean): AppThunk<Pro
   };
 }
 
-/** What the parts are asked for by. */
+/** The fields of a child that decide what `loadProfileParts` asks for. */
 function getBasis(state: RootState, profileId: ProfileId) {
   const { deviceIds, activeRoutine, isCorvadelstudentLinked } = getProfileOrEmpty(state, profileId);
   return { deviceIds, activeRoutine, isCorvadelstudentLinked };

@@ -30,7 +30,9 @@ type Given = Pick<CalendarRestrictionPayload, 'uid' | 'duration' | 'rrule'>;
 const startRequest = createLatestRequest();
 const inOrder = createInOrder();
 
-async function readNewest(profileUid: string): Promise<CalendarRestrictionPayload | undefined> {
+async function readNewestExtraTime(
+  profileUid: string,
+): Promise<CalendarRestrictionPayload | undefined> {
   const { items_list } = await api.calendarRestrictions
     .withCache(CACHE_TTL_3S)
     .get({ profileUid, filter: 'newest_today_extra_time' });
@@ -44,7 +46,7 @@ export function fetchExtraTime(profileUid: string): AppThunk<Promise<void>> {
     const isLatest = () => isCurrent() && !getState().extraTime.isSaving;
     dispatch(requestExtraTime({ profileUid }));
     try {
-      const newest = await readNewest(profileUid);
+      const newest = await readNewestExtraTime(profileUid);
       const item = newest ? toExtraTime(newest) : null;
       if (isLatest()) dispatch(receiveExtraTime({ profileUid, item }));
     } catch (error) {
@@ -86,7 +88,7 @@ function createBody(state: RootState, profileUid: string, minutes: number) {
 function lookForTotal(profileUid: string, seconds: number, sentRule?: string) {
   const read = async (): Promise<Given> => {
     api.calendarRestrictions.removeCache();
-    return (await readNewest(profileUid)) ?? { uid: '', duration: 0, rrule: '' };
+    return (await readNewestExtraTime(profileUid)) ?? { uid: '', duration: 0, rrule: '' };
   };
   // With what the other parent gave meanwhile it is more: then the moment of the newest tells whose it is.
   return lookAgain(

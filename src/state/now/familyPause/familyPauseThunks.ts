@@ -1,5 +1,5 @@
 import { api } from '~/api/client';
-import { formatLocalTime } from '~/config/dates/dateTexts';
+import { formatLocalTime, formatUntil } from '~/config/dates/dateTexts';
 import { isNextDay } from '~/config/dates/days';
 import { type DateValue, nowInTimezone } from '~/config/dates/zones';
 import { translate } from '~/config/translate';
@@ -129,7 +129,7 @@ export function pauseAllProfiles(period: PausePeriod): AppThunk<Promise<readonly
   return (dispatch, getState) =>
     forEachChild(getProfileIds(getState()), (profileId) => {
       const change = pauseProfileForFamily(profileId, period);
-      return dispatch(changePause(profileId, change, { showsPause: true, isQuiet: true }));
+      return dispatch(changePause(profileId, change, { showsPause: true, rethrows: true }));
     });
 }
 
@@ -170,9 +170,7 @@ export function startFamilyPause(minutes: number): AppThunk<Promise<void>> {
       const time = formatLocalTime(period.end, timezone, getAccountLocale(getState()));
       const title = translate('Family pause active');
       const { others } = describeWhoIsPaused(getState());
-      const until = isNextDay(period.end, nowInTimezone(timezone))
-        ? translate('Until {{time}} tomorrow', { time })
-        : translate('Until {{time}}', { time });
+      const until = formatUntil(time, isNextDay(period.end, nowInTimezone(timezone)));
       const texts = [until, ...(others ? [others] : [])];
       dispatch(showToast(texts, TOAST_ICON_TICK, title));
     } else if (failed.length === getProfileIds(getState()).length) {

@@ -78,10 +78,10 @@ const inOrder = createInOrder();
 interface PauseChangeOptions {
   /** The child shows as paused at once, before the service has confirmed it. */
   readonly showsPause?: boolean;
-  /** What the reading after the change counts as. Without it, only a failure is followed by one. */
+  /** Has the pause read again after a success too, and says on whose behalf. */
   readonly readAs?: PoliciesTrigger;
   /** A failure is passed on: whoever asks tells the parent. */
-  readonly isQuiet?: boolean;
+  readonly rethrows?: boolean;
 }
 
 /**
@@ -91,7 +91,7 @@ interface PauseChangeOptions {
 export function changePause(
   profileId: ProfileId,
   change: AppThunk<Promise<void>>,
-  { showsPause = false, readAs, isQuiet = false }: PauseChangeOptions,
+  { showsPause = false, readAs, rethrows = false }: PauseChangeOptions,
 ): AppThunk<Promise<boolean>> {
   return (dispatch) => {
     if (showsPause) dispatch(pauseStarted({ profileId }));
@@ -101,7 +101,7 @@ export function changePause(
         await dispatch(change);
         isChanged = true;
       } catch (error) {
-        if (isQuiet) throw error;
+        if (rethrows) throw error;
         await dispatch(tellPauseRefusal(profileId, error));
       } finally {
         if (showsPause) dispatch(pauseEnded({ profileId }));
@@ -262,7 +262,7 @@ export function canResumeSchoolDevices(state: RootState, profileId: ProfileId): 
 }
 
 /**
- * As above, where the school and the other parent leave that to these parents. A pause that they see
+ * Ends the school's pause, where the school and the other parent allow it. A pause that they see
  * is ended without asking for it first: a school that fails to answer would make it look ended.
  */
 function endSchoolPause(profileId: ProfileId): AppThunk<Promise<void>> {

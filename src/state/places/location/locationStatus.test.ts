@@ -6,7 +6,7 @@ import { ProfileRecord } from '~/state/profiles/profileRecord';
 import { LocationRulesRecord, ProfileRulesRecord } from '~/state/rules/profileRulesRecord';
 import { LOCATION_EVENT_TYPE, LocationRecord } from './locationRecord';
 import { getFamilyLocationState, getProfileMarkers } from './locationStatusSelectors';
-import { getProfileLocationStatus } from './locationTextSelectors';
+import { getProfileLocationStatus } from './profileLocationSelectors';
 
 const { LOCATION_SERVICES_DISABLED, PERMISSIONS_REVOKED } = LOCATION_EVENT_TYPE;
 

@@ -63,7 +63,7 @@ function isInSchoolPeriod(state: RootState, profileId: ProfileId): boolean {
   return !isSchoolProfileWithDevices(state, profileId) && isInSchoolHours(state, profileId);
 }
 
-/** These end too, which the routines know nothing of. */
+/** These will end, so the routines alone can't say that nothing is coming up. */
 function isRestrictionRunning(state: RootState, profileId: ProfileId): boolean {
   return (
     isProfileInternetPaused(state, profileId) ||

@@ -62,7 +62,7 @@ export function getUnlinkedPoliciesPayload(
 
 interface PoliciesOptions {
   readonly invokedBy?: PoliciesTrigger;
-  /** Only an answer of the last seconds will do, as all get it who ask while a child's page opens. */
+  /** All who ask as a child's page opens get one answer, at most a few seconds old. */
   readonly isShared?: boolean;
 }
 

@@ -12,7 +12,7 @@ import { ListTitle } from '~/kit/lists/texts/ListTitle';
 import { getAccountLocale, getAccountTimezone } from '~/state/account/accountSelectors';
 import type { EventRecord } from '~/state/activity/timeline/eventRecord';
 import { hasValidCoordinates } from '~/state/places/location/locationRecord';
-import { getLocationEventTitle } from '~/state/places/location/locationTextSelectors';
+import { getLocationEventTitle } from '~/state/places/location/profileLocationSelectors';
 
 interface LocationEventRowProps {
   readonly event: EventRecord;

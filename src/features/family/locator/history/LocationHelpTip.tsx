@@ -10,7 +10,7 @@ import {
   LOCATION_STATUS,
   type LocationStatus,
 } from '~/state/places/location/locationStatusSelectors';
-import { getProfileLocationStatus } from '~/state/places/location/locationTextSelectors';
+import { getProfileLocationStatus } from '~/state/places/location/profileLocationSelectors';
 import { getProfileOrEmpty } from '~/state/profiles/profileSelectors';
 
 interface HelpTexts {

@@ -9,7 +9,7 @@ import {
   getLocationDescription,
   hasLocationTrouble,
   isProfileLocationTrackingOff,
-} from '~/state/places/location/locationTextSelectors';
+} from '~/state/places/location/profileLocationSelectors';
 import { getMarkerSafetyStatus, type MapMarker } from '~/state/places/map/mapMarkers';
 import {
   getEventMarkers,

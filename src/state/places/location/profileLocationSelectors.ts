@@ -10,12 +10,11 @@ import {
   type LocationStatus,
 } from './locationStatusSelectors';
 
+type ProfileId = string | number;
+
 const { LOCATION_SERVICES_DISABLED, PERMISSIONS_REVOKED } = LOCATION_EVENT_TYPE;
 
-export function getProfileLocationStatus(
-  state: RootState,
-  profileId: string | number,
-): LocationStatus {
+export function getProfileLocationStatus(state: RootState, profileId: ProfileId): LocationStatus {
   const rules = getProfileRules(state, profileId);
   const location = getProfileById(state, profileId)?.location;
   if (!rules || !location) return LOCATION_STATUS.UNKNOWN_STATUS;
@@ -28,8 +27,6 @@ export function getProfileLocationStatus(
     ? LOCATION_STATUS.LAST_LOCATION_ADDRESS_VALID
     : LOCATION_STATUS.LAST_LOCATION_ADDRESS_UNAVAILABLE;
 }
-
-type ProfileId = string | number;
 
 export function isProfileLocationTrackingOff(state: RootState, profileId: ProfileId): boolean {
   return getProfileLocationStatus(state, profileId) === LOCATION_STATUS.LOCATION_TRACKING_OFF;
