@@ -145,6 +145,17 @@ test('with large text a dialog keeps its words and a device its state', async ({
   await expectInReach(page.getByRole('dialog').getByRole('button').last());
 });
 
+test('with large text a desktop says in full what holds for a web category', async ({
+  page,
+  signIn,
+}) => {
+  await page.setViewportSize({ width: 1440, height: 900 });
+  await signIn(`${JONAS}/rules/webFilters`);
+  await doubleTheText(page);
+  const status = page.locator('.par-status-trigger .rck-action-input__text').first();
+  expect(await status.evaluate((text) => text.scrollWidth - text.clientWidth)).toBe(0);
+});
+
 test('at 400 % zoom a drawer’s fields are in reach, and a page has room', async ({
   page,
   signIn,
