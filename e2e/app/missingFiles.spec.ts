@@ -1,6 +1,6 @@
 // A file of the app that doesn't come: the network dropped it, or a release took it away.
 import type { Page } from '@playwright/test';
-import { expect, test } from '../sandboxTest';
+import { expect, openAddress, test } from '../sandboxTest';
 
 const NOT_LOADED = 'The page could not be loaded. Your rules keep running.';
 
@@ -93,6 +93,25 @@ test('what was typed is not lost to a reload', async ({ page }) => {
     await expect(page.getByText('Something went wrong. Please try again.')).toBeHidden();
   }
   await expect(address).toHaveValue('matthias@');
+  expect(starts()).toBe(0);
+});
+
+test('that a change was refused is not lost to a reload', async ({ page }) => {
+  await openAddress(page, '/profiles/302/rules/webFilters');
+  await drop(page, /\/ActivityTimelinePage-[^/]*\.js$/);
+  const wouldReload = page.waitForResponse((answer) => answer.request().method() === 'HEAD');
+  await page.route(/\/rules/, async (route) => {
+    if (route.request().method() !== 'PUT') return route.fallback();
+    await wouldReload;
+    return route.fulfill({ status: 500 });
+  });
+  const starts = countStarts(page);
+  await page.getByRole('button', { name: 'Sports: Allowed' }).click();
+  await page.getByRole('dialog').getByText('Block', { exact: true }).click();
+  await page.getByRole('button', { name: 'Save' }).click();
+  await openAddress(page, '/profiles/302/activity-timeline');
+  await expect(page.getByText(NOT_LOADED)).toBeVisible();
+  await expect(page.locator('#portal-toasts')).toContainText(/\w/);
   expect(starts()).toBe(0);
 });
 

@@ -47,8 +47,8 @@ export async function loadPart<T>(load: () => Promise<T>, reloadsAtOnce = false)
     return await load();
   } catch (error) {
     const isDue = reloadsAtOnce || (hasMissedPart && hasParentActed);
-    if (isDue && (await canReload())) {
-      await commitWaitingChanges();
+    // A reload would also take away the word that a change was refused.
+    if (isDue && (await canReload()) && (await commitWaitingChanges())) {
       window.location.reload();
       return new Promise<never>(() => {});
     }

@@ -17,6 +17,7 @@ interface Line {
   /** What waits is to go as soon as nothing is under way. */
   isDue: boolean;
   underWay: Promise<void> | undefined;
+  wasUndone?: boolean;
 }
 
 const lines = new Map<string, Line>();
@@ -49,7 +50,9 @@ async function sendOne({ send, settle, undo }: WaitingSave, line: Line): Promise
     // A newer change carries this one as well, and decides for both.
     const newer = line.waiting;
     settle(newer ? newer.outcome : Promise.reject(error));
-    if (!newer) undo(error);
+    if (newer) return;
+    line.wasUndone = true;
+    undo(error);
   }
 }
 
@@ -88,8 +91,10 @@ export function isSaveWaiting(name: string): boolean {
   return Boolean(lines.get(name)?.waiting);
 }
 
-/** Sends now what still waits, as there may be no later. Settles when all of it is through. */
-export async function commitWaitingChanges(): Promise<void> {
+/** Sends now what still waits, as there may be no later. Tells at the end whether all was saved. */
+export async function commitWaitingChanges(): Promise<boolean> {
   for (const [name, line] of lines) if (line.waiting) commit(name, line);
-  await Promise.allSettled(Array.from(lines.values(), async ({ underWay }) => underWay));
+  const committed = [...lines.values()];
+  await Promise.allSettled(committed.map(async ({ underWay }) => underWay));
+  return !committed.some(({ wasUndone }) => wasUndone);
 }
