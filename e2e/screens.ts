@@ -105,7 +105,7 @@ const MODALS: Partial<Record<ModalName, Opener | null>> = {
   appDailyTimeLimit: { page: `${RULES}/appRules`, params: `/${INSTAGRAM}` },
   NonBlockableAppModal: { page: `${RULES}/appRules`, params: `/${INSTAGRAM}` },
   NonTimeRestrictableAppModal: { page: `${RULES}/appRules`, params: `/${INSTAGRAM}` },
-  ExternalUrlNavigationModal: { params: '?domain=shop.example&url=https://shop.example' },
+  ExternalUrlNavigationModal: { params: '?url=https://shop.example' },
   UnifiedNowCardInfoModal: { params: '?state=BREVANTA_NO_ACTIVITY_ALL' },
   PlatformAvailabilityInfoModal: { params: '?service=instagram&platform=PLATFORM_ANDROID' },
   ServiceNotInstalledModal: { params: '?service=instagram' },

@@ -241,9 +241,7 @@ test('the focus stays with the arrows between devices, and the new one is named'
 });
 
 test('the words beside a checkbox tick it', async ({ page, signIn }) => {
-  await signIn(
-    `${JONAS}/modal/ExternalUrlNavigationModal?domain=shop.example&url=https://shop.example`,
-  );
+  await signIn(`${JONAS}/modal/ExternalUrlNavigationModal?url=https://shop.example`);
   await page.getByText('Do not show this again').click();
   await expect(page.getByRole('checkbox')).toBeChecked();
 });

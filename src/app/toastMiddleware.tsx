@@ -1,7 +1,9 @@
 import type { Middleware } from '@reduxjs/toolkit';
+import { BASE_ROUTE } from '~/config/screens/paths';
 import { getReadingTime } from '~/kit/overlay/toast/readingTime';
 import { ToastManager } from '~/kit/overlay/toast/toastManager';
 import { openDrawer } from '~/state/navigation/drawerSlice';
+import { routerLocationChanged } from '~/state/navigation/history';
 import { showToast, TOAST_ICON_TICK } from '~/state/navigation/toasts/toastSlice';
 import type { ToastDescriptor } from '~/state/navigation/toasts/toastSlice';
 
@@ -18,6 +20,10 @@ function deliver({ title, texts, type }: ToastDescriptor): void {
 export const toastMiddleware: Middleware = () => (next) => (action) => {
   if (showToast.match(action)) setTimeout(deliver, 0, action.payload);
   // Over the next form, the success of the one before would read as its own.
-  if (openDrawer.match(action) && isSuccessShown) ToastManager.getInstance().remove();
+  const isStale = openDrawer.match(action) && isSuccessShown;
+  // Over the lock, it would name a child to whoever holds the phone.
+  const isLocking =
+    routerLocationChanged.match(action) && action.payload.pathname === BASE_ROUTE.lockScreen;
+  if (isStale || isLocking) ToastManager.getInstance().remove();
   return next(action);
 };

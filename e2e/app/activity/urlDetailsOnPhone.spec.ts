@@ -24,6 +24,18 @@ test('on a phone, the way to a page that a child opened is asked about first, an
   await expect(drawer.getByRole('heading', { name: 'Visited' })).toBeVisible();
 });
 
+test('a link can’t choose how the question names where it leads', async ({
+  phone,
+  signInOnPhone,
+}) => {
+  await signInOnPhone();
+  const url = encodeURIComponent('https://bank.example@prizes.pages.example/');
+  await phone.openLink(
+    `brevanta://modal/ExternalUrlNavigationModal?domain=pages.example&url=${url}`,
+  );
+  await expect(phone.app.getByRole('dialog', { name: 'Go to prizes.pages.example' })).toBeVisible();
+});
+
 test('the last location leads to all of them', async ({ phone, signInOnPhone }) => {
   await signInOnPhone('/profiles/302/activity-timeline');
   await phone.app.getByRole('link', { name: 'See locations' }).click();

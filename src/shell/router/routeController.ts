@@ -5,7 +5,7 @@ import { replaceRoute } from '~/state/navigation/history';
 import { getPathnameWithoutModal } from '~/state/navigation/routingSelectors';
 import type { RouteParams } from '~/state/navigation/routingSlice';
 import type { AppHistory } from '~/state/navigation/scrollHistory';
-import { hasAuthTokens, isRootLoaded } from '~/state/session/appSelectors';
+import { hasAuthTokens, isAppLocked, isRootLoaded } from '~/state/session/appSelectors';
 import { enterRoot } from '~/state/session/boot/rootEntryThunks';
 import { loadPart } from './loadPart';
 import { createPageFocus } from './pageFocus';
@@ -90,6 +90,9 @@ export function createRouteController(
     const { page, needsBoot, params } = match;
     if (!page) return;
     const loading = loadPage(page);
+    // Not so when the app locks: that page could be read and used meanwhile.
+    const isThere = shown.kind === 'page' && shown.name === page.name;
+    if (!isThere && isAppLocked(store.getState())) show({ kind: 'nothing' });
     try {
       if (needsBoot) await store.dispatch(enterRoot());
       if (latest !== match) return;

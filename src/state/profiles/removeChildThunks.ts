@@ -1,9 +1,9 @@
 import { translate } from '~/config/translate';
-import { CONFIRM_YES, showConfirmDialog } from '~/platform/dialogs';
 import { fetchAccount } from '~/state/account/accountThunks';
 import type { AppThunk } from '~/state/core/rootState';
 import { goTo } from '~/state/navigation/navigate';
 import { handleApiError } from '~/state/navigation/toasts/apiErrorToastThunks';
+import { confirmWithParent } from '~/state/session/lock/confirmThunks';
 import { removeProfile } from './saveProfileThunks';
 
 export function deleteChildProfile(profileId: number): AppThunk<Promise<void>> {
@@ -21,13 +21,13 @@ export function deleteChildProfile(profileId: number): AppThunk<Promise<void>> {
 
 export function removeChildProfile(profileId: number): AppThunk<Promise<void>> {
   return async (dispatch) => {
-    const answer = await showConfirmDialog(
+    const question = confirmWithParent(
       translate('Remove child profile?'),
       translate(
         'This user will no longer be supervised and all their activity data will be deleted.',
       ),
       [translate('Remove'), translate('Cancel')],
     );
-    if (answer === CONFIRM_YES) await dispatch(deleteChildProfile(profileId));
+    if (await dispatch(question)) await dispatch(deleteChildProfile(profileId));
   };
 }

@@ -21,20 +21,14 @@ import {
 } from '~/state/session/storage/persistedKeysSlice';
 
 const getUrl = (state: RootState) => getQueryParam(state, 'url') ?? '';
-const getDomain = (state: RootState) => getQueryParam(state, 'domain') ?? '';
 const isAccepted = (state: RootState) =>
   Boolean(getPersistentStorageItem(state, 'externalNavigationAccepted'));
-
-/** The name given with an address may lie; where the address leads does not. */
-function getShownDomain(url: string, domain: string): string {
-  const { hostname = '' } = parseUrl(url) ?? {};
-  return hostname === domain || hostname.endsWith(`.${domain}`) ? domain : hostname || url;
-}
 
 export function ExternalUrlNavigationModal() {
   const dispatch = useAppDispatch();
   const url = useSelector(getUrl);
-  const domainName = getShownDomain(url, useSelector(getDomain));
+  // Any link can open this question, so it names nothing but where the address leads.
+  const domainName = parseUrl(url)?.hostname ?? '';
   const isRemembered = useSelector(isAccepted);
   const isWebsite = isWebAddress(url);
   useLeaveEmptyModal(!isWebsite);

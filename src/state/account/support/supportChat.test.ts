@@ -1,14 +1,19 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { PLATFORM_ANDROID, PLATFORM_UNKNOWN } from '~/config/codes/devices';
+import { FEATURE_FLAG_REGISTRY } from '~/config/flags/flagRegistry';
 import type * as Tenant from '~/config/tenant';
 import { openSupportChat } from '~/state/account/menuThunks';
 import { createAppStore } from '~/state/core/createAppStore';
+import { loadInitialData } from '~/state/session/boot/loadInitialDataThunks';
+import { markAppLocked } from '~/state/session/lock/appLockThunks';
+import { createSandboxStore } from '~sandbox/service/testing';
 import {
   formatSupportChatDevices,
   handleSupportChatMessage,
   type SupportChatDetails,
   updateSupportChat,
 } from './supportChat';
+import { isSupportChatReady } from './supportChatSelectors';
 
 vi.mock('~/config/tenant', async (importOriginal) => {
   const { tenant } = await importOriginal<typeof Tenant>();
@@ -102,4 +107,17 @@ it('tells the devices that are known, one a line', () => {
       '- Name: Phone - Platform: android - Brevanta version: 1.2\n' +
       '- Name: Box - Platform: unknown - Brevanta version: 3\n',
   );
+});
+
+it('is taken away while the app is locked', async () => {
+  vi.useRealTimers();
+  vi.unstubAllGlobals();
+  vi.stubGlobal('appShell', { platformId: 'android', plugins: {}, isReady: true });
+  vi.spyOn(FEATURE_FLAG_REGISTRY.useSupportChatBot, 'isEnabled').mockReturnValue(true);
+  const { store, service } = await createSandboxStore();
+  await service.post('sandbox/features', { ai_chatbot: 'available' });
+  await store.dispatch(loadInitialData());
+  expect(isSupportChatReady(store.getState())).toBe(true);
+  store.dispatch(markAppLocked());
+  expect(isSupportChatReady(store.getState())).toBe(false);
 });

@@ -13,17 +13,17 @@ export function openEventUrlDetails(profileId: string | number, eventKey: string
 /** Leaves the app for a page or video of a web event, or for the website as a whole. */
 export function openEventUrl(eventKey: string, entry?: UrlDetailsEntry): AppThunk {
   return (dispatch, getState) => {
-    const host = getEventByKey(getState(), eventKey)?.host;
     if (!entry) {
-      if (host) dispatch(openExternalUrl(`http://${host}`, host));
+      const host = getEventByKey(getState(), eventKey)?.host;
+      if (host) dispatch(openExternalUrl(`http://${host}`));
       return;
     }
     if (!isVideo(entry)) {
-      dispatch(openExternalUrl(entry.url, host));
+      dispatch(openExternalUrl(entry.url));
       return;
     }
     const { url, title, channelTitle, source, searchUrl } = entry;
     trackReportedVideoClick(url, title, channelTitle, source);
-    dispatch(openExternalUrl(searchUrl || url, host));
+    dispatch(openExternalUrl(searchUrl || url));
   };
 }

@@ -12,17 +12,13 @@ export function openExternal(url: string) {
   return navigate()({ type: 'external', src: url });
 }
 
-function readHostName(url: string): string {
-  return parseUrl(url)?.hostname ?? url;
-}
-
 /** Leaves the app for a website. The phone's apps ask first, until the parent no longer wants that. */
-export function openExternalUrl(url: string, domain = readHostName(url)): AppThunk {
+export function openExternalUrl(url: string): AppThunk {
   return (dispatch, getState) => {
     if (!isWebAddress(url)) return;
     const isAccepted = getPersistentStorageItem(getState(), 'externalNavigationAccepted');
     if (isAccepted || isBrowser()) dispatch(openExternal(url));
-    else dispatch(openModal(toModalPath('ExternalUrlNavigationModal', { domain, url })));
+    else dispatch(openModal(toModalPath('ExternalUrlNavigationModal', { url })));
   };
 }
 

@@ -8,7 +8,6 @@ import {
 import { translate } from '~/config/translate';
 import { trackCallsSmsRuleSetup } from '~/observers/helpers/ruleChanges';
 import { CallsSmsRuleChanges } from '~/observers/names/options';
-import { CONFIRM_YES, showConfirmDialog } from '~/platform/dialogs';
 import { getAccountCountry } from '~/state/account/accountSelectors';
 import { isHiddenCaller } from '~/state/activity/callers';
 import { buildPanicAlertUrl } from '~/state/activity/timeline/eventLinksThunks';
@@ -30,6 +29,7 @@ import { CallSmsContactRuleRecord } from '~/state/rules/contacts/callRulesRecord
 import { putCallRule } from '~/state/rules/contacts/contactRuleChanges';
 import { keepEnding } from '~/state/rules/contacts/keepEnding';
 import { updateProfileRules } from '~/state/rules/saveRulesThunks';
+import { confirmWithParent } from '~/state/session/lock/confirmThunks';
 
 /** The rule of a number, however whoever added it wrote the number. */
 function findCallRule(
@@ -91,15 +91,16 @@ function openPanicAlert(profileId: number, event: EventRecord): AppThunk {
 
 function endPanicMode({ deviceId }: EventRecord): AppThunk<Promise<void>> {
   return async (dispatch, getState) => {
-    const answer = await showConfirmDialog(
+    const question = confirmWithParent(
       translate('Turn off panic mode'),
       translate(
         'If you turn off panic mode, all trusted contacts for this profile will be notified that this alert has ended. Are you sure you want to do this?',
       ),
       [translate('Yes'), translate('Cancel')],
     );
+    const isConfirmed = await dispatch(question);
     const device = getDeviceById(getState(), deviceId);
-    if (answer !== CONFIRM_YES || !device) return;
+    if (!isConfirmed || !device) return;
     try {
       await disablePanicMode(device.uid);
       const text = translate('Panic mode has been turned off on {{deviceName}}', {
