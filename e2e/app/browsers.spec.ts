@@ -67,7 +67,7 @@ test.describe('on an old iPhone', () => {
     await page.getByRole('dialog').getByRole('button', { name: 'Close' }).tap();
     await expect(page.getByRole('dialog')).toBeHidden();
     await page.getByRole('menuitem', { name: 'Activity Timeline' }).tap();
-    await expect(page.getByRole('main').getByRole('listitem').nth(3)).toBeVisible();
+    await expect(page.getByRole('main').getByRole('article').nth(3)).toBeVisible();
     expect(errors).toEqual([]);
   });
 

@@ -6,6 +6,7 @@ import { countedMinutesToday } from './family/activity/screenTime';
 import type { Family } from './family/makeFamily';
 import { EXTRA_TIME, restrictFromNow, restrictionsOf } from './family/rules/restrictions';
 import { HOUR } from './family/times';
+import { setRoutine } from './now/setTimeRules';
 import type { World } from './world';
 
 /** Homework is done, and the night's restricted time is hours away. */
@@ -55,7 +56,14 @@ function chooseLivelyDay(family: Family, now: number): void {
   family.seed = best.seed;
 }
 
-/** Tells her card from her brother's. */
+/** The second child's card tells of a routine, and that of the one at school of time that is left. */
+function startRoutine(world: World): void {
+  const child = world.family.profiles[1];
+  // A family that has just begun has no routines.
+  if (child && world.family.routines.has(child.uid))
+    setRoutine(world, child, { routine: 'counts' });
+}
+
 function giveExtraTime(family: Family, now: number): void {
   const child = family.profiles.find(
     ({ is_corvadelstudent_linked, device_count }) => is_corvadelstudent_linked && device_count > 0,
@@ -68,11 +76,13 @@ function giveExtraTime(family: Family, now: number): void {
  * Sets the day up for a new family, and again when nobody has been here for an hour. That hour is the
  * machine's: who steers the service's clock into the night wants to see the night.
  */
-export function keepDemoLively({ family, now }: World, visitedAt = Date.now()): void {
+export function keepDemoLively(world: World, visitedAt = Date.now()): void {
+  const { family, now } = world;
   const lastVisit = lastVisits.get(family) ?? -Infinity;
   lastVisits.set(family, visitedAt);
   if (visitedAt - lastVisit < HOUR) return;
   moveIntoEvening(family, now());
   chooseLivelyDay(family, now());
+  startRoutine(world);
   giveExtraTime(family, now());
 }

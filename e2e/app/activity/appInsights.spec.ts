@@ -36,28 +36,32 @@ test('insights that fail can be tried again, and their tabs lead to what they na
   await expect(features).toHaveCount(7);
 });
 
-test('of the text that comes as HTML, only plain elements are drawn', async ({
-  page,
-  sandbox,
-  signIn,
-}) => {
-  await signIn('/profiles/302/rules/appRules');
-  const description = `<p style="color:red" onclick="alert(1)">One <b>bold</b> word&lt;br /&gt;<script>window.ran = 1</script>
+test.describe('without the page’s policy, which would hide what gets through', () => {
+  test.use({ bypassCSP: true });
+
+  test('of the text that comes as HTML, only plain elements are drawn', async ({
+    page,
+    sandbox,
+    signIn,
+  }) => {
+    await signIn('/profiles/302/rules/appRules');
+    const description = `<p style="color:red" onclick="alert(1)">One <b>bold</b> word&lt;br /&gt;<script>window.ran = 1</script>
     <section><img src="x" onerror="window.ran = 1"><em>kept</em></section>
     <a href="https://help.example/">Help</a> <a href="javascript:alert(1)">Script</a> <a href="/x">Here</a></p>`;
-  await sandbox.fail({
-    path: INSIGHTS,
-    body: { safety_tips: [{ safety_tip_id: 'tip', text: 'A risk', description }] },
-  });
-  await openInsights(page, 'Fortnite');
-  const drawer = drawerOf(page);
-  await drawer.getByRole('button', { name: 'Transcription A risk' }).click();
-  const text = drawer.locator('.rck-audio-card__transcription');
+    await sandbox.fail({
+      path: INSIGHTS,
+      body: { safety_tips: [{ safety_tip_id: 'tip', text: 'A risk', description }] },
+    });
+    await openInsights(page, 'Fortnite');
+    const drawer = drawerOf(page);
+    await drawer.getByRole('button', { name: 'Transcription A risk' }).click();
+    const text = drawer.locator('.rck-audio-card__transcription');
 
-  await expect(text.locator('b')).toHaveText('bold');
-  await expect(text.locator('em')).toHaveText('kept');
-  await expect(text.locator('script, img, section, [style], [onclick]')).toHaveCount(0);
-  await expect(text.locator('a[href]')).toHaveText(['Help']);
-  await expect(text).toContainText('Script');
-  expect(await page.evaluate(() => 'ran' in window)).toBe(false);
+    await expect(text.locator('b')).toHaveText('bold');
+    await expect(text.locator('em')).toHaveText('kept');
+    await expect(text.locator('script, img, section, [style], [onclick]')).toHaveCount(0);
+    await expect(text.locator('a[href]')).toHaveText(['Help']);
+    await expect(text).toContainText('Script');
+    expect(await page.evaluate(() => 'ran' in window)).toBe(false);
+  });
 });

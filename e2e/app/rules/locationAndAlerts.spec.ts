@@ -25,7 +25,7 @@ test('an app is no longer watched, a kind of danger is, and the gravest can’t 
 }) => {
   const savedAlerts = async () => lastSaved(await sandbox.calls())?.social_monitoring;
   await signIn('/profiles/304/rules');
-  await page.getByRole('button', { name: 'Smart alerts' }).click();
+  await page.getByRole('link', { name: 'Smart alerts' }).click();
   await page.getByRole('button', { name: 'OK' }).click();
   await page.getByRole('switch', { name: 'WhatsApp, Android' }).click();
   await expect.poll(async () => (await savedAlerts())?.services?.['whatsapp']?.active).toBe(false);

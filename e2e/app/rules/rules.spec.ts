@@ -28,7 +28,7 @@ test('a daily limit is saved once, is there after a reload, and comes back when 
     (await sandbox.calls()).filter(({ method, path }) => method === 'PUT' && /rules/.test(path));
   await signIn();
   await openRules(page, 'Mila');
-  await page.getByRole('button', { name: 'Daily Time Limits' }).click();
+  await page.getByRole('link', { name: 'Daily Time Limits' }).click();
   await expect(dial(page)).toBeVisible();
   const before = Number(await dial(page).inputValue());
 
@@ -53,7 +53,7 @@ test('the rules can be opened while they load, and say so when they don’t come
   await signIn();
   await sandbox.fail({ path: RULES, delayMs: 3_000, status: 500 });
   await openRules(page, 'Jonas');
-  await page.getByRole('button', { name: 'Daily Time Limits' }).click();
+  await page.getByRole('link', { name: 'Daily Time Limits' }).click();
   await expect(page.getByRole('heading', { name: 'Daily Time Limits' })).toBeVisible();
   await expect(page.getByText('Loading...')).toBeAttached();
   await expect(dial(page)).toBeHidden();
@@ -74,7 +74,7 @@ test('where a school sets the rules, the tab waits for it, and parents take them
   await signIn();
   await sandbox.fail({ path: POLICIES, delayMs: 1_500, status: 500 });
   await openRules(page, 'Charlotte-Sophie');
-  const webFilters = page.getByRole('button', { name: 'Web Filtering' });
+  const webFilters = page.locator('a, button').filter({ hasText: 'Web Filtering' });
   const retry = page.getByRole('button', { name: 'Try again' });
   await expect(retry).toBeVisible({ timeout: 15_000 });
   await expect(webFilters).toBeHidden();
@@ -103,7 +103,7 @@ test('the rules stay where they are when the school’s answer comes late', asyn
   await signIn();
   await sandbox.fail({ path: POLICIES, delayMs: 3_000 });
   await openRules(page, 'Charlotte-Sophie');
-  const webFilters = page.getByRole('button', { name: 'Web Filtering' });
+  const webFilters = page.getByRole('link', { name: 'Web Filtering' });
   const delegation = page.getByRole('switch', { name: 'Apply rules on school devices' });
   await expect(webFilters).toBeVisible();
   await expect(delegation).toBeHidden();

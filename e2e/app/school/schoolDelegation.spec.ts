@@ -63,7 +63,7 @@ test('a parent keeps the rules as long as the school lets nobody give them back'
     await page.getByRole('button', { name: 'Switch off' }).click();
     await expect(page.getByRole('dialog')).toBeHidden();
   };
-  const webFilters = page.getByRole('button', { name: 'Web Filtering' });
+  const webFilters = page.getByRole('link', { name: 'Web Filtering' });
   await sandbox.changeSchool({ name: STUDENT, allowsEndOfDelegation: false });
   await giveBack();
   await expect(page.getByText("The school doesn't let you switch these rules off")).toBeVisible();
@@ -73,7 +73,7 @@ test('a parent keeps the rules as long as the school lets nobody give them back'
   await sandbox.changeSchool({ name: STUDENT, allowsEndOfDelegation: true });
   await giveBack();
   await expect(delegationOf(page)).not.toBeChecked();
-  await expect(webFilters).toBeDisabled();
+  await expect(page.getByRole('button', { name: 'Web Filtering' })).toBeDisabled();
 });
 
 test('rules that a parent has taken over are not lost while the school can’t be reached', async ({
@@ -82,7 +82,7 @@ test('rules that a parent has taken over are not lost while the school can’t b
   signIn,
 }) => {
   const policies = { path: '/v2/partners/cv-school/*/policies', status: 502 };
-  const webFilters = page.getByRole('button', { name: 'Web Filtering' });
+  const webFilters = page.getByRole('link', { name: 'Web Filtering' });
   await sandbox.changeSchool({ name: STUDENT, delegatedTo: 'here' });
   await sandbox.fail(policies);
   await signIn(`${CHILD}/rules`);

@@ -73,7 +73,11 @@ function makeRoutine(
 }
 
 /** The scene's routine runs, and no other. */
-function setRoutine({ family, now }: World, profile: ProfilePayload, { routine }: NowScene): void {
+export function setRoutine(
+  { family, now }: World,
+  profile: ProfilePayload,
+  { routine }: Pick<NowScene, 'routine'>,
+): void {
   const { timezone } = family.account;
   const others = (family.routines.get(profile.uid) ?? []).filter(
     (known) => known.routine.uid !== uidOf(17, profile.id),

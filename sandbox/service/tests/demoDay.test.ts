@@ -27,11 +27,14 @@ it('has a lively day behind the demo family at every hour and on every day', () 
 it('gives each child another answer in the middle of a night in Berlin', async () => {
   const { store } = await createSandboxStore({ now: '2026-03-18T02:30:00Z', isDemo: true });
   await store.dispatch(loadInitialData());
-  const ids = [301, 302, 304];
-  for (const id of ids) await store.dispatch(fetchNowCardData(id));
-  expect(ids.map((id) => nowCardDecisionTree(getNowCardContext(store.getState(), id)))).toEqual([
+  const answers = [];
+  for (const id of [301, 302, 304]) {
+    await store.dispatch(fetchNowCardData(id));
+    answers.push(nowCardDecisionTree(getNowCardContext(store.getState(), id)));
+  }
+  expect(answers).toEqual([
     'TAMPERED_SINGLE_DEVICE',
-    'ACTIVE_TIME_LIMIT',
+    'ROUTINE_TIME_LIMIT',
     'ACTIVE_TIME_LIMIT_EXTRA',
   ]);
 });

@@ -14,11 +14,12 @@ export interface TimeUse {
 
 type Data = Pick<
   UnifiedNowCardConfigData,
-  'screenTime' | 'dailyLimit' | 'extraTime' | 'hasCommonLimit'
+  'isScreenTimeKnown' | 'screenTime' | 'dailyLimit' | 'extraTime' | 'hasCommonLimit'
 >;
 
 /** Only the minutes where those of all devices and a limit of each don't make one picture. */
-export function getRemainingTimeUse(data: Data): TimeUse {
+export function getRemainingTimeUse(data: Data): TimeUse | undefined {
+  if (!data.isScreenTimeKnown) return undefined;
   const { screenTime, dailyLimit, extraTime, hasCommonLimit } = data;
   if (!hasCommonLimit) return { screenTime: formatDurationShort(screenTime) };
   const allowed = dailyLimit + extraTime;

@@ -25,6 +25,8 @@ export interface SummaryState {
   readonly isFetchingBlockedWebActivity: boolean;
   readonly selectedDateScreenTime: readonly ScreenTimeHourRecord[];
   readonly todayScreenTime: readonly ScreenTimeHourRecord[];
+  /** Without an answer there are no hours either, which must not read as no use. */
+  readonly isTodayKnown: boolean;
   /** The last 30 days, the oldest first. */
   readonly rangeScreenTime: readonly ScreenTimeDayRecord[];
   readonly appsAndWebActivity: AppsAndWebActivity;
@@ -98,6 +100,7 @@ function createDefaultState(): SummaryState {
     isFetchingBlockedWebActivity: false,
     selectedDateScreenTime: [],
     todayScreenTime: [],
+    isTodayKnown: false,
     rangeScreenTime: [],
     appsAndWebActivity: [],
     blockedWebActivity: [],
@@ -137,7 +140,7 @@ export const summaryReducer = createReducer(createDefaultState, (builder) => {
         selectedDateScreenTimeError: undefined,
       }),
     )
-    .addCase(receiveTodaySummaryPerHours, keepIn('todayScreenTime'))
+    .addCase(receiveTodaySummaryPerHours, keepIn('todayScreenTime', { isTodayKnown: true }))
     .addCase(
       requestSummaryPerDays,
       assign({ isFetchingRangeScreenTime: true, rangeScreenTimeError: undefined }),

@@ -34,6 +34,7 @@ export function findChildDay(state: RootState, profileId: ProfileId): ChildDay |
   return {
     date,
     spentMinutes: getTodaySpentMinutes(state),
+    isSpentKnown: state.summary.isTodayKnown,
     extraMinutes: isAboutChild(state.extraTime.profileUid, uid)
       ? (getExtraTimeMinutes(state) ?? 0)
       : 0,

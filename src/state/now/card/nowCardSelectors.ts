@@ -24,7 +24,7 @@ import {
   getProfileSchoolPeriodEnd,
   getProfileSchoolPeriodStart,
 } from '~/state/school/policies/schoolTimeSelectors';
-import { getChildDay, withKeptRoutines } from './childDaySelectors';
+import { findChildDay, getChildDay, withKeptRoutines } from './childDaySelectors';
 import {
   getNowCardContext,
   getTodayTimeQuota,
@@ -54,6 +54,7 @@ export interface UnifiedNowCardConfigData {
   readonly isPauseUntilTomorrow: boolean;
   /** Named only when a pause leaves other devices out. */
   readonly pausedDevices: readonly string[];
+  readonly isScreenTimeKnown: boolean;
   /** Minutes, as the next two. */
   readonly screenTime: number;
   readonly dailyLimit: number;
@@ -156,6 +157,7 @@ function getConfigData(
     untilTime: write(pauseEnd),
     isPauseUntilTomorrow: isTomorrow(state, pauseEnd),
     pausedDevices: getDevicesOfPartialPause(state, profileId).paused,
+    isScreenTimeKnown: findChildDay(state, profileId)?.isSpentKnown ?? false,
     screenTime: getChildDay(state, profileId).spentMinutes,
     dailyLimit: getTodayTimeQuota(state, profileId),
     hasCommonLimit: isSingleTimeLimitScope(state, profileId),

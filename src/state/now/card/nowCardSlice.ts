@@ -17,6 +17,7 @@ export interface ChildDay {
   readonly date: string;
   /** Minutes that use up the daily limit. */
   readonly spentMinutes: number;
+  readonly isSpentKnown: boolean;
   readonly extraMinutes: number;
 }
 
