@@ -37,22 +37,26 @@ describe('on the web', () => {
     expect(next.getState().app).toMatchObject({ isDataFetched: true, isLoadingInitialData: false });
   });
 
-  it("a link with somebody else's code changes nothing for who is signed in", async () => {
-    const { browser } = await signIn();
-    const page = await browser.load('/?code=stolen&state=eyJhIjoxfQ&isNewAccount=true');
-    await page.boot();
-    const calls = await browser.calls();
-    expect(JSON.stringify(calls)).not.toMatch(/stolen|"registration"/);
-    expect(page.getParentName()).toBe('Katharina');
-  });
+  it.each(['/?code=stolen&state=eyJhIjoxfQ&isNewAccount=true', '/?code=stolen'])(
+    "a link with somebody else's code changes nothing for who is signed in: %s",
+    async (link) => {
+      const { browser } = await signIn();
+      const page = await browser.load(link);
+      await page.boot();
+      const calls = await browser.calls();
+      expect(JSON.stringify(calls)).not.toMatch(/stolen|"registration"/);
+      expect(page.getParentName()).toBe('Katharina');
+    },
+  );
 
-  it('a code that signs nobody in ends the session that was there', async () => {
+  it('a code that signs nobody in ends a session that has rested too long', async () => {
     const { browser } = await signIn();
+    browser.storage.set('lastInteractionTs', new Date(Date.now() - 360_000).toISOString());
     await (await browser.load('/?code=stolen')).boot();
     void (await browser.load()).boot();
     await vi.waitFor(() => expect(browser.getAddressLeftFor()).toContain('/sign-on/login'));
     const ends = (await browser.calls()).filter(({ path }) => path.includes('/invalidate-cookie'));
-    expect(ends.map(({ status }) => status)).toEqual([401, 204]);
+    expect(ends.map(({ status }) => status)).toEqual([204]);
   });
 
   it('an answer of the hosted pages signs in once', async () => {
