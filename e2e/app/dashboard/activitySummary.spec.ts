@@ -103,3 +103,24 @@ test.describe('with a finger', () => {
     await expect(card(page, 'Screen Time')).toContainText('7-day total');
   });
 });
+
+test('while its scripts come one after the other, the summary’s place is never empty', async ({
+  page,
+}) => {
+  await page.addInitScript(() => {
+    const look = () => {
+      const waiting = document.querySelector('.par-activity-summary .par-placeholder-card');
+      if (waiting) {
+        const isSeen = waiting.checkVisibility({ opacityProperty: true });
+        document.body.dataset[isSeen ? 'wasSeen' : 'wasEmpty'] = 'true';
+      }
+      requestAnimationFrame(look);
+    };
+    look();
+  });
+  await expect(page).toHaveURL(/profiles\/302/);
+  await page.reload();
+  await expect(card(page, 'Screen Time')).toContainText('Today');
+  const marks = await page.evaluate(() => Object.keys(document.body.dataset));
+  expect(marks).toEqual(['wasSeen']);
+});

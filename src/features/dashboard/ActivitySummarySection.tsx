@@ -2,13 +2,14 @@ import { useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { translate } from '~/config/translate';
 import { Text } from '~/kit/text/Text';
+import { PlaceholderCard, PlaceholderText } from '~/shell/widgets/loading/Placeholders';
 import type { RootState } from '~/state/core/rootState';
 import { hasProfileDevices } from '~/state/profiles/profileSelectors';
 import { isCombinedProfile } from '~/state/school/policies/policySelectors';
 import { afterPaint } from './afterPaint';
 import { useSchoolRefusal } from './school/useSchoolRefusal';
+import { PiePlaceholder } from './screenTime/ScreenTimePlaceholders';
 import { LatePart } from './summary/LatePart';
-import { PlaceholderCard } from '~/shell/widgets/loading/Placeholders';
 import './ActivitySummarySection.css';
 
 const loadRange = async () => (await import('./dateRange/DateRangeSelector')).DateRangeSelector;
@@ -58,7 +59,12 @@ export function ActivitySummarySection({ profileId }: ActivitySummarySectionProp
       <LatePart
         key={String(isSchoolOnly)}
         load={isWanted ? loadCards : undefined}
-        placeholder={<PlaceholderCard height={420} />}
+        placeholder={
+          <PlaceholderCard height={420}>
+            <PlaceholderText type="title" width="50%" />
+            {!isSchoolOnly && <PiePlaceholder />}
+          </PlaceholderCard>
+        }
         title={title}
       >
         {(Cards) => <Cards profileId={profileId} />}

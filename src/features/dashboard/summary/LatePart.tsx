@@ -2,6 +2,7 @@ import { useState, type ReactNode } from 'react';
 import { translate } from '~/config/translate';
 import { useLoaded } from '~/shell/hosts/useLoaded';
 import { LoadFrame } from '~/shell/widgets/loading/LoadFrame';
+import './LatePart.css';
 
 interface LatePartProps<Part> {
   /** None as long as the part isn't wanted. */
@@ -26,6 +27,7 @@ function Attempt<Part>({
   return (
     <LoadFrame
       size="card"
+      className="par-late-part"
       status={hasFailed ? 'error' : 'loading'}
       placeholder={placeholder}
       errorText={translate("{{activityTitle}} couldn't load", { activityTitle: title })}
