@@ -3,6 +3,7 @@ import { expect, it, vi } from 'vitest';
 import { createAppStore } from '~/state/core/createAppStore';
 import { bindHistoryToStore, createRouterMiddleware, pushRoute } from '~/state/navigation/history';
 import { addScrollRestoration } from '~/state/navigation/scrollHistory';
+import { isLoadingInitialData } from '~/state/session/appSelectors';
 import { createRouteController } from './routeController';
 import type { PageModule, RouteNode } from './routeTypes';
 
@@ -42,4 +43,11 @@ it('a page that is here opens for another child without waiting for its script',
     await new Promise((resolve) => setTimeout(resolve));
     expect(getShown()).toMatchObject({ kind: 'page', params: { child } });
   }
+});
+
+it('no spinner covers "Try again" when the first page needs no session and doesn’t come', async () => {
+  const page = { name: 'lock', import: () => Promise.reject(new Error('gone')) };
+  const { store, getShown } = open([{ path: '/lock', page }], '/lock');
+  await vi.waitFor(() => expect(getShown().kind).toBe('failure'));
+  expect(isLoadingInitialData(store.getState())).toBe(false);
 });

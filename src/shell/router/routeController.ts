@@ -6,6 +6,7 @@ import { getPathnameWithoutModal } from '~/state/navigation/routingSelectors';
 import type { RouteParams } from '~/state/navigation/routingSlice';
 import type { AppHistory } from '~/state/navigation/scrollHistory';
 import { hasAuthTokens, isAppLocked, isRootLoaded } from '~/state/session/appSelectors';
+import { finishLoadingInitialData } from '~/state/session/boot/loadingThunks';
 import { enterRoot } from '~/state/session/boot/rootEntryThunks';
 import { loadPart } from './loadPart';
 import { createPageFocus } from './pageFocus';
@@ -108,7 +109,10 @@ export function createRouteController(
       focusNewPage(getPathnameWithoutModal(store.getState()));
     } catch (error) {
       reportError(error, { extra: { page: page.name } });
-      if (latest === match) show({ kind: 'failure', ...getSurroundings(match) });
+      if (latest !== match) return;
+      // Without a boot, it is the page that ends the first spinner.
+      if (!needsBoot) store.dispatch(finishLoadingInitialData());
+      show({ kind: 'failure', ...getSurroundings(match) });
     }
   }
 
