@@ -20,8 +20,8 @@ function ruleRoute(path: string, page: PageEntry, flyovers: readonly RouteNode[]
     hooks: [load(page)],
     children: [
       { path: '', page, hooks: [redirect(page)] },
-      { path: '/modal/:modal', page },
       ...flyovers,
+      { path: '/modal/:modal', page },
     ],
   };
 }
@@ -66,6 +66,12 @@ export const rulesRoutes: RouteNode = {
       flyover('/addDeviceFlyover', page('CallsSmsAddDevice')),
     ]),
     ruleRoute('/panicButtonRules', page('PanicButtonRules'), [
+      // A notice can open before the page has loaded, and the setup still has to take its place.
+      {
+        path: '/modal/:modal',
+        page: page('PanicButtonRules'),
+        hooks: [redirect(page('PanicButtonRules'))],
+      },
       flyover('/connectDeviceFlyover', page('PanicButtonConnectDevice')),
       flyover('/addDeviceFlyover', page('PanicButtonAddDevice')),
     ]),
