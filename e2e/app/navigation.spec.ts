@@ -249,6 +249,8 @@ test.describe('on a desktop', () => {
     await signIn(`${MILA}/account-more`);
     await expect(page.getByRole('link', { name: 'Brevanta homepage' })).toBeVisible();
     await expect(child(page, 'Mila')).toBeInViewport();
+    // The frame that stands in for the page has the same links, and takes the focus along.
+    await expect(page.getByRole('heading', { name: 'More', level: 1 })).toBeAttached();
     await page.keyboard.press('Tab');
     const skip = page.getByRole('link', { name: 'Skip navigation' });
     await expect(skip).toBeFocused();

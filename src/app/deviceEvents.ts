@@ -30,8 +30,12 @@ import { getCurrentProfile } from '~/state/profiles/profileSelectors';
 import { fetchProfiles } from '~/state/profiles/profilesThunks';
 import { fetchProfileRules } from '~/state/rules/loadRulesThunks';
 import { updateCurrentTime } from '~/state/session/clockSlice';
-import { lockAfterHiddenTime, lockApp, refreshLockState } from '~/state/session/lock/appLockThunks';
-import { askForTheTime } from '~/state/session/lock/inactivityThunks';
+import {
+  confirmTimeAway,
+  lockAfterHiddenTime,
+  lockApp,
+  refreshLockState,
+} from '~/state/session/lock/appLockThunks';
 import {
   hasAuthTokens,
   isAppLockEnabled,
@@ -100,8 +104,7 @@ function onResume(): AppThunk {
     if (!isBrief) void dispatch(refreshFeatureFlags());
     if (!hasAuthTokens(getState())) return;
     if (shouldLockApp(getState())) dispatch(lockApp());
-    // The time away may only seem short: the answer locks a phone whose clock was set back.
-    else if (isAppLockEnabled(getState())) void askForTheTime();
+    else if (isAppLockEnabled(getState())) void dispatch(confirmTimeAway());
     // A phone that the service doesn't know gets no messages, and its next start may be days away.
     if (!isParentDeviceRegistered(getState())) void dispatch(introduceParentDevice());
     if (!isBrief) void dispatch(refreshFamily());

@@ -37,7 +37,7 @@ function isIdle(limitMs: number | undefined): AppThunk<boolean> {
 }
 
 /** Whether the device slept or its clock was set, any answer tells. Without one, it has slept. */
-export async function askForTheTime(): Promise<void> {
+async function askForTheTime(): Promise<void> {
   const answer = api.me.withCache(CACHE_TTL_0).get();
   await Promise.race([answer.catch(() => undefined), wait(LONGEST_WAIT_FOR_TIME_MS)]);
 }
