@@ -13,12 +13,12 @@ import { countRounds } from './bench/rounds.mjs';
 import { SLOW_FRAME_MS } from './bench/scrolling.mjs';
 
 const FOLDER = 'node_modules/.cache/bench';
-/** `switching` and `page` are what was measured, and a tenth more. */
+/** `switching` and `page` are what was measured on a machine at rest, and a tenth more. */
 const LIMIT = {
   rounds: 4,
   coldStart: 1.2,
-  switching: 1.55,
-  page: 1.75,
+  switching: 0.98,
+  page: 1.48,
   heapGrowth: 10,
   heapRatio: 1.1,
 };
