@@ -18,6 +18,12 @@ import type { Fault, RecordedCall } from '../sandbox/service/steering';
 export { expect };
 
 function steer(request: APIRequestContext) {
+  const setClock = (now: string | number | null) =>
+    request.post('/sandbox/clock', { data: { now } });
+  /** What the parent cannot change, as what is verified. */
+  const setAccount = (change: Partial<AccountPayload>) =>
+    request.post('/sandbox/account', { data: change });
+
   return {
     reset: (account: AccountKind) => request.post('/sandbox/reset', { data: { account } }),
     changeChild: (change: ChildChange) => request.post('/sandbox/child', { data: change }),
@@ -29,14 +35,17 @@ function steer(request: APIRequestContext) {
     setFlags: (flags: FlagValues) => request.post('/sandbox/flags', { data: flags }),
     setFeatures: (features: Record<string, FeaturePayload['status']>) =>
       request.post('/sandbox/features', { data: features }),
-    /** What the parent cannot change, as what is verified. */
-    setAccount: (change: Partial<AccountPayload>) =>
-      request.post('/sandbox/account', { data: change }),
+    setAccount,
     /** The school asks the parent to connect children, by their full names. */
     inviteStudents: (...names: string[]) => request.post('/sandbox/students', { data: { names } }),
     fail: (fault: Fault) => request.post('/sandbox/faults', { data: fault }),
     recover: () => request.delete('/sandbox/faults'),
-    setClock: (now: string | number | null) => request.post('/sandbox/clock', { data: { now } }),
+    setClock,
+    /** For a test that counts on an hour: the family lives in Berlin then, else where it is evening. */
+    startClock: async (now: string | number) => {
+      await setClock(now);
+      await setAccount({ timezone: 'Europe/Berlin' });
+    },
     calls: async (): Promise<RecordedCall[]> => (await request.get('/sandbox/calls')).json(),
     forgetCalls: () => request.delete('/sandbox/calls'),
     reports: async (): Promise<unknown[]> => (await request.get('/sandbox/reports')).json(),
@@ -119,7 +128,7 @@ export const test = base.extend<Fixtures>({
     await provide({
       start: async (now) => {
         await page.clock.install({ time: now });
-        await sandbox.setClock(now);
+        await sandbox.startClock(now);
       },
       pass,
       passInAnotherTab: (ms) => pass(ms, true),

@@ -39,9 +39,10 @@ export function createWorld(): World {
     },
     reset: (kind) => {
       world.kind = kind;
-      const { parentDevices, nextId } = world.family;
-      // The phones stay signed in, whoever the family is now.
+      const { parentDevices, nextId, account } = world.family;
+      // The phones stay signed in and where they are, whoever the family is now.
       world.family = { ...makeFamily(kind, now()), parentDevices, nextId };
+      world.family.account.timezone = account.timezone;
       world.flags = DEFAULT_FLAGS;
       world.reports = [];
     },
