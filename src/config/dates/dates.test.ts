@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { afterEach, beforeEach, describe, expect, it, onTestFinished, vi } from 'vitest';
 import {
   addToDate,
   dateDiff,
@@ -48,8 +48,21 @@ describe('reading', () => {
     expect(formatPattern(value, ISO_LOCAL_DATE_TIME_FORMAT)).toBe(shown);
   });
 
-  it('takes an unknown zone for UTC and shows nothing for what is no date', () => {
-    expect(toTimezone('2026-01-05 10:00:00', { timezone: 'Mars/Base' }).hour).toBe(10);
+  it.each([
+    ['Europe/Kyiv', 12],
+    ['Mars/Base', 19],
+  ])('takes %s, which an old browser does not know, for the likeliest zone', (timezone, hour) => {
+    vi.stubEnv('TZ', 'Asia/Tokyo');
+    onTestFinished(() => void vi.unstubAllEnvs());
+    const { DateTimeFormat } = Intl;
+    vi.spyOn(Intl, 'DateTimeFormat').mockImplementation(function (locales, options) {
+      if (options?.timeZone === 'Europe/Kyiv') throw new RangeError('Invalid time zone');
+      return new DateTimeFormat(locales, options);
+    });
+    expect(toTimezone('2026-01-05 10:00:00', { timezone }).hour).toBe(hour);
+  });
+
+  it('shows nothing for what is no date', () => {
     expect(formatDate(toTimezone('soon'))).toBe('');
   });
 

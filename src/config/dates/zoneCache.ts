@@ -1,4 +1,4 @@
-import { FixedOffsetZone, IANAZone, type Zone } from 'luxon';
+import { FixedOffsetZone, IANAZone, SystemZone, type Zone } from 'luxon';
 
 const MS_PER_DAY = 86_400_000;
 
@@ -28,12 +28,13 @@ const zones = new Map<string, Zone>([
   ['UTC', UTC],
 ]);
 
-/** The zone of that name; one that nobody knows counts as UTC. */
+/** The zone of that name. Most parents are at home, so one that the browser doesn't know is the device's. */
 export function findZone(name: string): Zone {
   const known = zones.get(name);
   if (known) return known;
-  const zone = new RememberingZone(name);
-  const found = zone.isValid ? zone : UTC;
+  // The new name is younger than the oldest browsers; all know the old one.
+  const zone = new RememberingZone(name === 'Europe/Kyiv' ? 'Europe/Kiev' : name);
+  const found = zone.isValid ? zone : SystemZone.instance;
   zones.set(name, found);
   return found;
 }
