@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
+import { serviceNow } from '~/config/dates/serviceClock';
 import { installReporter, type ReportContext } from '~/platform/report';
 import { installTestStorage } from '~/platform/testStorage';
 import { createApi } from './client';
@@ -167,16 +168,16 @@ test('bodies go out as JSON, and answers without JSON come back as nothing', asy
   ]);
 });
 
-test('the page of a hotspot is no answer of the service', async () => {
-  installTestService(
-    () => new Response('\n<!DOCTYPE html>Welcome', { headers: { 'Content-Type': 'text/html' } }),
-  );
+test('the page of a hotspot is no answer of the service, and tells no time', async () => {
+  const headers = { 'Content-Type': 'text/html', Date: new Date(0).toUTCString() };
+  installTestService(() => new Response('\n<!DOCTYPE html>Welcome', { headers }));
   const api = signIn();
 
   expect(APIError.isNetworkError(await failureOf(api.profiles.get()))).toBe(true);
   expect(APIError.isNetworkError(await failureOf(api.profiles.delete({ profileId: 1 })))).toBe(
     true,
   );
+  expect(serviceNow()).toBeGreaterThan(Date.now() - 1_000);
 
   installTestService(() => new Response('', { headers: { 'Content-Type': 'text/html' } }));
   await expect(api.profiles.delete({ profileId: 1 })).resolves.toBeNull();

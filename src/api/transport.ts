@@ -62,6 +62,8 @@ function outlivesPage({ method, body = '' }: RequestInfo): boolean {
   return method !== 'GET' && body.length < KEPT_ALIVE_LENGTH;
 }
 
+const isPage = ({ headers }: Response) => headers.get('Content-Type')?.includes('text/html');
+
 /** Sends one attempt of a request under a time limit of its own. It fails only without an answer. */
 export async function send(
   url: string,
@@ -84,7 +86,8 @@ export async function send(
       priority,
       ...(outlivesPage(request) ? { keepalive: true } : {}),
     });
-    noteServiceTime(answer.headers.get('Date'));
+    // A hotspot's page has the hotspot's time.
+    if (!isPage(answer)) noteServiceTime(answer.headers.get('Date'));
     return answer;
   } catch (failure) {
     throw toTransportError(failure, controller.signal, request);
@@ -119,7 +122,7 @@ async function parseJson(answer: Response, request: RequestInfo): Promise<unknow
  * 200. The request never reached the service then.
  */
 async function refuseForeignPage(answer: Response, request: RequestInfo): Promise<void> {
-  if (!answer.headers.get('Content-Type')?.includes('text/html')) return;
+  if (!isPage(answer)) return;
   const text = await readInTime(answer.clone().text(), request);
   if (!text.trimStart().startsWith('<')) return;
   const { name, method, body } = request;

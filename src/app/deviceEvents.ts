@@ -30,12 +30,8 @@ import { getCurrentProfile } from '~/state/profiles/profileSelectors';
 import { fetchProfiles } from '~/state/profiles/profilesThunks';
 import { fetchProfileRules } from '~/state/rules/loadRulesThunks';
 import { updateCurrentTime } from '~/state/session/clockSlice';
-import {
-  confirmTimeAway,
-  lockAfterHiddenTime,
-  lockApp,
-  refreshLockState,
-} from '~/state/session/lock/appLockThunks';
+import { lockAfterHiddenTime, lockApp, refreshLockState } from '~/state/session/lock/appLockThunks';
+import { askForTheTime } from '~/state/session/lock/inactivityThunks';
 import {
   hasAuthTokens,
   isAppLockEnabled,
@@ -104,7 +100,9 @@ function onResume(): AppThunk {
     if (!isBrief) void dispatch(refreshFeatureFlags());
     if (!hasAuthTokens(getState())) return;
     if (shouldLockApp(getState())) dispatch(lockApp());
-    else if (isAppLockEnabled(getState())) void dispatch(confirmTimeAway());
+    // The time away may only seem short: the answer locks a phone whose clock was set back. Without a
+    // network the phone's clock counts, as the password couldn't open the lock.
+    else if (isAppLockEnabled(getState())) void askForTheTime();
     // A phone that the service doesn't know gets no messages, and its next start may be days away.
     if (!isParentDeviceRegistered(getState())) void dispatch(introduceParentDevice());
     if (!isBrief) void dispatch(refreshFamily());

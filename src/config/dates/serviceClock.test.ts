@@ -31,10 +31,42 @@ it('goes by the device until an answer tells the time, and says when it was wron
   expect(hear.mock.calls).toEqual([[40 * MINUTE_MS, true]]);
 });
 
-it('is not set back by an answer that was kept on the way', () => {
+const often = (time: string) => Array<string>(5).fill(time);
+
+it.each([
+  ['one answer tells', ['18:06'], '18:00'],
+  ['one answer tells that was kept on the way', ['17:00'], '18:00'],
+  ['one machine of two tells', ['18:06', '18:00', '18:06', '18:00', '18:06'], '18:00'],
+  ['all answers tell', often('18:06'), '18:06'],
+  ['all answers tell, behind', often('17:54'), '17:54'],
+  ['all answers told for a while', [...often('18:06'), ...often('18:00')], '18:00'],
+])('another time that %s', (_what, told, shown) => {
   answer('18:00');
-  answer('17:00');
-  expect(readNow()).toBe('18:00');
+  answer('18:00');
+  for (const time of told) answer(time);
+  expect(readNow()).toBe(shown);
+});
+
+it.each(['17:20', '18:00'])('the first answer may be wrong: the next one says %s', (told) => {
+  const hear = vi.fn();
+  answer('17:26');
+  onTestFinished(onTimeCorrected(hear));
+  answer(told);
+  expect(readNow()).toBe(told);
+  // So nobody was away meanwhile.
+  expect(hear.mock.calls).toEqual([[at(told).getTime() - at('17:26').getTime(), true]]);
+});
+
+it('answers that were long on their way, or come from a slow machine, tell no other time', () => {
+  answer('18:00');
+  answer('18:00');
+  const arrivals = [...often('18:00'), ...often('18:08')].map((told) => {
+    const arrive = expectServiceTime();
+    return () => arrive(at(told).toUTCString());
+  });
+  vi.advanceTimersByTime(2 * MINUTE_MS);
+  for (const arrive of arrivals) arrive();
+  expect(readNow()).toBe('18:02');
 });
 
 it.each([

@@ -1,6 +1,3 @@
-import { CACHE_TTL_0 } from '~/api/cache';
-import { api } from '~/api/client';
-import { APIError } from '~/api/errors';
 import { serviceNow } from '~/config/dates/serviceClock';
 import { BASE_ROUTE } from '~/config/screens/paths';
 import { LOCK_SCREEN_INACTIVITY_SECONDS } from '~/config/screens/timings';
@@ -50,22 +47,11 @@ export function lockApp(): AppThunk {
 
 /**
  * A phone that slept and whose clock was then set back seems not to have been away. The service's next
- * answer shows how much time is missing.
+ * answers show how much time is missing.
  */
 export function lockAfterHiddenTime(missingMs: number): AppThunk {
   return (dispatch, getState) => {
     const isOpen = isAppLockEnabled(getState()) && !isAppLocked(getState());
     if (isOpen && missingMs > LOCK_SCREEN_INACTIVITY_SECONDS * 1000) dispatch(lockApp());
-  };
-}
-
-/** Asks for that answer after what seems a moment away. Who cuts the network mustn't get round it. */
-export function confirmTimeAway(): AppThunk<Promise<void>> {
-  return async (dispatch) => {
-    try {
-      await api.me.withCache(CACHE_TTL_0).get();
-    } catch (error) {
-      if (APIError.isNetworkError(error)) dispatch(lockAfterHiddenTime(Infinity));
-    }
   };
 }

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { api } from '~/api/client';
 import { installTestService } from '~/api/testService';
+import { wait } from '~/config/async/timers';
 import { forgetServiceTime } from '~/config/dates/serviceClock';
 import { installTestStorage } from '~/platform/testStorage';
 import { createAppStore } from '~/state/core/createAppStore';
@@ -19,6 +20,7 @@ const NOON = Date.UTC(2026, 4, 4, 12);
 let stored: Map<string, string>;
 let isOnline: boolean;
 let sleptMs: number;
+let latencyMs: number;
 
 beforeEach(() => {
   vi.useFakeTimers({ now: NOON });
@@ -27,8 +29,10 @@ beforeEach(() => {
   forgetServiceTime();
   isOnline = true;
   sleptMs = 0;
+  latencyMs = 0;
   const start = performance.now();
-  installTestService(() => {
+  installTestService(async () => {
+    if (latencyMs > 0) await wait(latencyMs);
     if (!isOnline) throw new TypeError('Failed to fetch');
     const date = new Date(NOON + performance.now() - start + sleptMs).toUTCString();
     return new Response(null, { status: 204, headers: { date } });
@@ -149,10 +153,20 @@ describe('after a sleep', () => {
     sleep(45);
     setDeviceClock(-45);
     await cause('pointermove');
-    await api.me.get().catch(() => undefined);
+    latencyMs = 100;
+    void api.me.get().catch(() => undefined);
     await pass(0.1);
     expect(api.hasAccessToken()).toBe(false);
   });
+});
+
+it('a first answer with a wrong time signs nobody out once the next one tells', async () => {
+  sleptMs = 6 * MINUTE_MS;
+  await leavePage();
+  sleptMs = 0;
+  await api.me.get();
+  await pass(0.1);
+  expect(api.hasAccessToken()).toBe(true);
 });
 
 it.each([10, -60])('a clock that is corrected by %i minutes changes nothing', async (minutes) => {

@@ -3,7 +3,7 @@ import { api } from '~/api/client';
 import { SessionTimeoutError } from '~/api/errors';
 import { wait } from '~/config/async/timers';
 import { isHostEmbedded } from '~/config/build';
-import { findClockJump, onTimeCorrected } from '~/config/dates/serviceClock';
+import { isTimeUnsure, onTimeCorrected } from '~/config/dates/serviceClock';
 import { CLOCK_TICK_MS, SESSION_INACTIVITY_TIMEOUT_MS } from '~/config/screens/timings';
 import { isBrowser } from '~/platform/platformId';
 import type { AppThunk } from '~/state/core/rootState';
@@ -37,7 +37,7 @@ function isIdle(limitMs: number | undefined): AppThunk<boolean> {
 }
 
 /** Whether the device slept or its clock was set, any answer tells. Without one, it has slept. */
-async function askForTheTime(): Promise<void> {
+export async function askForTheTime(): Promise<void> {
   const answer = api.me.withCache(CACHE_TTL_0).get();
   await Promise.race([answer.catch(() => undefined), wait(LONGEST_WAIT_FOR_TIME_MS)]);
 }
@@ -46,7 +46,7 @@ async function askForTheTime(): Promise<void> {
 function checkSession(limitMs: number | undefined): AppThunk<Promise<boolean>> {
   return async (dispatch, getState) => {
     const isSignedIn = () => hasAuthTokens(getState()) && !isLoggingOut(getState());
-    if (findClockJump() !== 0 && isSignedIn()) await askForTheTime();
+    if (isTimeUnsure() && isSignedIn()) await askForTheTime();
     if (!isSignedIn()) return false;
     if (!isSignedOut() && !dispatch(isIdle(limitMs))) return true;
     stopWatchdog();
@@ -80,7 +80,11 @@ export function startInactivityWatchdog(
       if (hasAuthTokens(getState())) check();
       else stopWatchdog();
     }, tickMs);
-    const stopHearing = onTimeCorrected(check);
+    const stopHearing = onTimeCorrected((_byMs, isFirst) => {
+      // The last interaction has that wrong time as well.
+      if (isFirst) dispatch(updateLastInteraction());
+      else check();
+    });
     const stopWatching = watchPage(check, () => void noteInteraction());
     stopWatchdog = () => {
       clearInterval(ticks);

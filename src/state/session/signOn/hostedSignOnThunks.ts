@@ -1,6 +1,7 @@
 import { api } from '~/api/client';
 import { isWebSsoAllowed } from '~/config/authorization';
 import { AUTHORIZATION_APPLICATION, SSO_MODE } from '~/config/codes/signOn';
+import { isTimeUnsure } from '~/config/dates/serviceClock';
 import { parseUrlQuery } from '~/config/launchQuery';
 import { SESSION_INACTIVITY_TIMEOUT_MS } from '~/config/screens/timings';
 import { setLocationHref } from '~/platform/openUrl';
@@ -10,6 +11,7 @@ import { resetHistoryTo } from '~/state/navigation/historyThunks';
 import { hasAuthTokens } from '~/state/session/appSelectors';
 import { setRedirectingToSsoLogin } from '~/state/session/appSlice';
 import { isIdleTooLong } from '~/state/session/lock/idle';
+import { askForTheTime } from '~/state/session/lock/inactivityThunks';
 import { leaveSession } from '~/state/session/logoutThunks';
 import {
   getPersistentStorageItem,
@@ -85,10 +87,12 @@ export function startWebSSOIfConditionsAreMet(
     if (!isBrowser() || !isWebSsoAllowed()) return false;
 
     const lastInteraction = getPersistentStorageItem(getState(), 'lastInteractionTs');
-    const isIdle = isIdleTooLong(SESSION_INACTIVITY_TIMEOUT_MS, lastInteraction);
-    if (hasAuthTokens(getState()) && !isIdle) return false;
+    const isIdle = () => isIdleTooLong(SESSION_INACTIVITY_TIMEOUT_MS, lastInteraction);
+    // Only one answer may have told the time yet.
+    if (hasAuthTokens(getState()) && isIdle() && isTimeUnsure()) await askForTheTime();
+    if (hasAuthTokens(getState()) && !isIdle()) return false;
 
-    if (isIdle) {
+    if (isIdle()) {
       api.disableTokenRefresh();
       await dispatch(leaveSession('startWebSSOIfConditionsAreMet.invalidateCookieToken'));
     }
