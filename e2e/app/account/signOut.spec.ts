@@ -160,6 +160,32 @@ test('a tab that waits to sign out leaves the next sign-in alone', async ({
   await expect(other.getByText('Mila').first()).toBeVisible();
 });
 
+test('a tab that was signed out, loaded anew, leaves the next sign-in alone, and a visit ends it', async ({
+  context,
+  page,
+  signIn,
+}) => {
+  await signIn();
+  await pressLogout(page);
+  const other = await context.newPage();
+  await other.goto('/');
+  await other.getByRole('button', { name: 'Log in' }).click();
+  await expect(other.getByText('Mila').first()).toBeVisible();
+
+  const signedOut = page.getByRole('heading', { name: 'Ready to start?' });
+  await page.reload();
+  await expect(signedOut).toBeVisible();
+  await page.waitForLoadState('networkidle');
+  await other.reload();
+  await expect(other.getByText('Mila').first()).toBeVisible();
+
+  await page.goto('/');
+  await expect(page.getByText('Mila').first()).toBeVisible();
+  await openAddress(page, '/logout');
+  await expect(signedOut).toBeVisible();
+  await expectSignIn(other);
+});
+
 for (const hasStorage of [true, false]) {
   test(`other tabs leave with a parent who signs out, ${hasStorage ? 'with' : 'without'} storage`, async ({
     context,

@@ -61,7 +61,7 @@ export function expectServiceTime(): (date: string | null) => void {
     if (Number.isNaN(time) || !isClose(askedWith, findDeviceStart())) return;
     const believed = serviceNow();
     const isFirst = !isConfirmed;
-    const doubts = otherStarts.length;
+    const wasSure = otherStarts.length === 0;
     const answeredAt = performance.now();
     const toldStart = time - answeredAt;
     // The service wrote the date at some moment since it was asked.
@@ -85,7 +85,7 @@ export function expectServiceTime(): (date: string | null) => void {
       deviceStart = askedWith;
     }
     const now = serviceNow();
-    if (otherStarts.length > doubts || !isClose(now, believed))
+    if ((wasSure && otherStarts.length > 0) || !isClose(now, believed))
       for (const listener of listeners) listener(now - believed, isFirst);
   };
 }

@@ -49,18 +49,29 @@ async function openApp(platformId: 'browser' | 'android') {
   };
 }
 
-it('a late answer to a sign-out says nothing about the next sign-in', async () => {
-  const { dispatch, service, signIn } = await openApp('browser');
-  let answer: (() => void) | undefined;
-  service.send = () =>
-    new Promise((resolve) => (answer = () => resolve(new Response(null, { status: 204 }))));
+it.each([
+  { late: 'answer', held: 'invalidate-cookie-token', status: 204 },
+  { late: 'refusal', held: 'invalidate-cookie-token', status: 401 },
+  { late: 'renewal', held: 'access-cookie-token', status: 401 },
+])('a late $late to a sign-out leaves the next sign-in alone', async ({ held, status }) => {
+  const { dispatch, service, signIn, getChanges } = await openApp('browser');
+  let isHeld = false;
+  let goOn = () => {};
+  const signedIn = new Promise<void>((resolve) => (goOn = resolve));
+  service.send = async (_method, url) => {
+    isHeld ||= url.includes(held);
+    if (isHeld) await signedIn;
+    if (url.includes('access-cookie-token')) return Response.json({ access_token: 'next' });
+    return new Response(null, { status });
+  };
   const leaving = dispatch(logout());
-  await vi.waitUntil(() => answer && !api.hasAccessToken());
+  await vi.waitUntil(() => isHeld && !api.hasAccessToken());
   signIn();
-  answer?.();
+  goOn();
   await leaving;
   expect(api.hasAccessToken()).toBe(true);
   expect(isSignedOut()).toBe(false);
+  expect(getChanges().filter((change) => change.includes('invalidate'))).toHaveLength(1);
 });
 
 it('what was changed a moment before is saved first', async () => {

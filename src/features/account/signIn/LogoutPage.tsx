@@ -16,28 +16,40 @@ import type { PageProps } from '~/shell/router/routeTypes';
 import type { AppThunk } from '~/state/core/rootState';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { goTo } from '~/state/navigation/navigate';
-import { isRedirectingToSSOLogin } from '~/state/session/appSelectors';
+import { hasAuthTokens, isRedirectingToSSOLogin } from '~/state/session/appSelectors';
 import { setLoadedRoot } from '~/state/session/appSlice';
 import { startWebSSOIfConditionsAreMet } from '~/state/session/signOn/hostedSignOnThunks';
 import { canKeepTabState } from '~/state/session/signOn/ssoTabState';
 import { isSignOutWaiting, watchSignOut } from '~/state/session/signOn/waitingSignOut';
 import { finishLoadingInitialData } from '~/state/session/boot/loadingThunks';
 import { leaveSession, logoutDashboard } from '~/state/session/logoutThunks';
+import { isSignOutSettled } from '~/state/session/storage/signOutMark';
 import './LogoutPage.css';
+
+/** A page that is loaded anew keeps what was noted with its entry of the history. A visit has a new one. */
+function isLoadedAnew(): boolean {
+  const entry = window.history.state as { readonly hasSignedOut?: boolean } | null;
+  window.history.replaceState({ ...entry, hasSignedOut: true }, '');
+  return Boolean(entry?.hasSignedOut);
+}
 
 /**
  * However a parent came here in a browser, nobody is signed in on this page. On a phone only a link
  * from outside leads here, so the parent is asked.
  */
 export function load(): AppThunk {
-  return (dispatch) => {
+  return (dispatch, getState) => {
     if (!isBrowser()) {
       dispatch(goTo('/logout/modal/LogoutModal', true));
       return;
     }
-    void dispatch(leaveSession('LogoutPage'));
+    // Browsers load old tabs anew by themselves. By then the parent may have signed in in another.
+    const isOver = isLoadedAnew() && isSignOutSettled() && !hasAuthTokens(getState());
+    if (!isOver) {
+      void dispatch(leaveSession('LogoutPage'));
+      void logoutDashboard();
+    }
     pushDataLayerEvent(DATA_LAYER_EVENT.AccountLoggedOut, { accountLogged: false });
-    void logoutDashboard();
     dispatch(setLoadedRoot(false));
     dispatch(finishLoadingInitialData());
   };

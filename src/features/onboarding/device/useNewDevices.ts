@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { getRetryDelay } from '~/config/async/retry';
 import { serviceNow } from '~/config/dates/serviceClock';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
+import { noteBusyElsewhere } from '~/state/session/lock/inactivityThunks';
 import { lookForNewDevices, refreshDevices } from './newDevicesThunks';
 
 const LOOK_EVERY_MS = 10_000;
@@ -15,7 +16,9 @@ export function useNewDevices(): void {
   useEffect(() => {
     let quietUntil = 0;
     const timer = setInterval(() => {
-      if (document.hidden || serviceNow() < quietUntil) return;
+      if (document.hidden) return;
+      void dispatch(noteBusyElsewhere());
+      if (serviceNow() < quietUntil) return;
       dispatch(lookForNewDevices()).catch((error: unknown) => {
         quietUntil = serviceNow() + getRetryDelay(error, 0);
       });

@@ -13,7 +13,7 @@ import {
   setItem,
   setItems,
 } from '~/state/session/storage/persistedKeysSlice';
-import { startInactivityWatchdog } from './inactivityThunks';
+import { noteBusyElsewhere, startInactivityWatchdog } from './inactivityThunks';
 
 const MINUTE_MS = 60_000;
 const NOON = Date.UTC(2026, 4, 4, 12);
@@ -25,6 +25,7 @@ let latencyMs: number;
 beforeEach(() => {
   vi.useFakeTimers({ now: NOON });
   vi.stubGlobal('window', Object.assign(new EventTarget(), { top: null }));
+  vi.stubGlobal('document', {});
   stored = installTestStorage();
   forgetServiceTime();
   isOnline = true;
@@ -103,6 +104,34 @@ it.each(['wheel', 'scroll', 'focusin'])(
   },
 );
 
+it('a parent who writes in a frame stays in, and one who has left it signs out', async () => {
+  await leavePage();
+  const userActivation = { isActive: true };
+  vi.stubGlobal('navigator', { userActivation });
+  vi.stubGlobal('document', { activeElement: { tagName: 'IFRAME' } });
+  await pass(40);
+  expect(api.hasAccessToken()).toBe(true);
+  userActivation.isActive = false;
+  await pass(6);
+  expect(api.hasAccessToken()).toBe(false);
+});
+
+it('a parent who is busy on another device stays in for half an hour', async () => {
+  const { dispatch } = await leavePage();
+  const stayAway = async (minutes: number) => {
+    for (let minute = 0; minute < minutes; minute += 1) {
+      await pass(1);
+      await dispatch(noteBusyElsewhere());
+    }
+  };
+  await stayAway(20);
+  await cause('pointermove');
+  await stayAway(28);
+  expect(api.hasAccessToken()).toBe(true);
+  await stayAway(2);
+  expect(api.hasAccessToken()).toBe(false);
+});
+
 it('what a page does by itself keeps nobody signed in', async () => {
   const { dispatch } = await leavePage();
   for (let minutes = 0; minutes < 6; minutes += 1) {
@@ -140,6 +169,14 @@ describe('after a sleep', () => {
     },
   );
 
+  it('a page that waits for another device ends the session too', async () => {
+    const { dispatch } = await leavePage();
+    sleep(10);
+    await dispatch(noteBusyElsewhere());
+    await pass(0.1);
+    expect(api.hasAccessToken()).toBe(false);
+  });
+
   it('a service that can’t be asked keeps nobody in', async () => {
     await leavePage();
     sleep(45);
@@ -166,6 +203,15 @@ it('a first answer with a wrong time signs nobody out once the next one tells', 
   sleptMs = 0;
   await api.me.get();
   await pass(0.1);
+  expect(api.hasAccessToken()).toBe(true);
+});
+
+it('a clock that is set forward signs nobody out while a slow service has yet to answer', async () => {
+  await leavePage();
+  latencyMs = 5_000;
+  setDeviceClock(10);
+  await cause('pointerdown');
+  await pass(1);
   expect(api.hasAccessToken()).toBe(true);
 });
 

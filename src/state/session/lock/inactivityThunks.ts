@@ -15,10 +15,16 @@ import { getPersistentStorageItem } from '~/state/session/storage/persistedKeysS
 import { readPersistedItems } from '~/state/session/storage/persistedKeysStorage';
 import { isSignedOut } from '~/state/session/storage/signOutMark';
 import { isIdleTooLong } from './idle';
-import { updateLastInteraction, watchPage } from './lastInteraction';
+import { hadHandWithin, updateLastInteraction, watchPage } from './lastInteraction';
 
-/** Meanwhile the family may be in sight of whoever has woken the computer. */
-const LONGEST_WAIT_FOR_TIME_MS = 3_000;
+/**
+ * Meanwhile the family may be in sight of whoever has woken the computer, but over a slow line a parent may
+ * be at work whose clock was only set.
+ */
+const LONGEST_WAIT_FOR_TIME_MS = 10_000;
+
+/** The session outlasts it by its own five minutes, which makes half an hour. */
+const LONGEST_TIME_ELSEWHERE_MS = 25 * 60_000;
 
 let stopWatchdog = (): void => {};
 
@@ -36,10 +42,18 @@ function isIdle(limitMs: number | undefined): AppThunk<boolean> {
   };
 }
 
-/** Whether the device slept or its clock was set, any answer tells. Without one, it has slept. */
+/** One answer may have a wrong time, so it is doubted until others agree. */
+async function waitUntilSure(answer: Promise<unknown>, furtherQuestions = 5): Promise<void> {
+  await answer;
+  if (isTimeUnsure() && furtherQuestions > 0) {
+    await waitUntilSure(api.me.get(), furtherQuestions - 1);
+  }
+}
+
+/** Whether the device slept or its clock was set, the service tells. Without an answer, it has slept. */
 export async function askForTheTime(): Promise<void> {
-  const answer = api.me.withCache(CACHE_TTL_0).get();
-  await Promise.race([answer.catch(() => undefined), wait(LONGEST_WAIT_FOR_TIME_MS)]);
+  const answers = waitUntilSure(api.me.withCache(CACHE_TTL_0).get());
+  await Promise.race([answers.catch(() => undefined), wait(LONGEST_WAIT_FOR_TIME_MS)]);
 }
 
 /** Ends the session of a parent who has left, and gives whether it goes on. */
@@ -53,6 +67,17 @@ function checkSession(limitMs: number | undefined): AppThunk<Promise<boolean>> {
     dispatch(notifyLogout());
     void dispatch(logout());
     return false;
+  };
+}
+
+/**
+ * For a page in sight that waits for what a parent does on another device. Nobody knows whether they still
+ * do, so it counts for a while only.
+ */
+export function noteBusyElsewhere(): AppThunk<Promise<void>> {
+  return async (dispatch) => {
+    const isSignedIn = await dispatch(checkSession(getInactivityLimit()));
+    if (isSignedIn && hadHandWithin(LONGEST_TIME_ELSEWHERE_MS)) dispatch(updateLastInteraction());
   };
 }
 
