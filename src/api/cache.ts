@@ -1,7 +1,7 @@
 type Entries = Map<string, unknown>;
 
 /** Gives the value for a key: the one that is kept, or a new one. */
-type CacheStrategy = <Value>(
+export type CacheStrategy = <Value>(
   entries: Entries,
   key: string,
   compute: (key: string) => Value,

@@ -14,6 +14,7 @@ import {
 import { installReporter } from '~/platform/report';
 import { getShell } from '~/platform/shell';
 import { getAccount, getAccountUid } from '~/state/account/accountSelectors';
+import { receiveAccount } from '~/state/account/accountSlice';
 import { fetchAccount } from '~/state/account/accountThunks';
 import { createInvitation } from '~/state/account/invitations/invitationsThunks';
 import {
@@ -282,6 +283,29 @@ it('a child is not taken for another one of the same name', async () => {
   });
   await family.dispatch(addChild(createProfileFormValues({ name: family.jonas.name })));
   expect(family.told).toEqual([TOAST_ICON_WARNING]);
+});
+
+it.each([
+  ['the same parent', 1],
+  ['whoever signs in next', 2],
+])('a new child whose answer was lost an hour ago, and %s: %i in all', async (who, count) => {
+  const family = await openFamily();
+  const { dispatch, getState, service } = family;
+  const { send } = service;
+  service.send = async (method, path, body) => {
+    if (method === 'POST') await send(method, path, body);
+    throw new TypeError('Failed to fetch');
+  };
+  await make('a new child', family);
+  expect(family.told).toEqual([TOAST_ICON_WARNING]);
+
+  service.send = send;
+  if (who !== 'the same parent') dispatch(receiveAccount({ ...getAccount(getState()), uid: 'b' }));
+  // The app hears of the child before the form is sent again.
+  await dispatch(fetchProfiles());
+  await make('a new child', family);
+  const names = (await api.profiles.get()).map(({ name }) => name);
+  expect(names.filter((name) => name === 'Ida')).toHaveLength(count);
 });
 
 it.each<Name>([

@@ -119,6 +119,44 @@ test.describe('for Mila', () => {
     await expect(page).toHaveURL(/#\/profiles\/301$/);
   });
 
+  for (const answer of ['Try again', 'Continue later']) {
+    test(`a question about a failed save stays in sight when "Exit setup?" comes later: ${answer}`, async ({
+      page,
+      sandbox,
+    }) => {
+      const { drawer, button, heading, toggle } = wizardOf(page);
+      await toggle('Message alerts').press('Space');
+      const saves: Route[] = [];
+      await page.route(RULES, (route) =>
+        route.request().method() === 'PUT' && saves.length === 0
+          ? saves.push(route)
+          : route.continue(),
+      );
+      const files: Route[] = [];
+      await page.route(/RulesWizardContinueLater/, (route) => files.push(route));
+      await button('Next').click();
+      await expect(heading('Free screen time')).toBeVisible();
+      await button('Continue later').click();
+      await expect.poll(() => [files.length, saves.length]).toEqual([1, 1]);
+      await saves[0]?.fulfill({ status: 500 });
+      const question = page.getByRole('dialog', { name: 'Not saved: Activity alerts' });
+      await expect(question).toBeVisible();
+      await files[0]?.continue();
+      // By then, the dialog has had its chance to cover the question.
+      await page.evaluate(async (url) => {
+        await import(url);
+        await new Promise((resolve) => setTimeout(resolve, 500));
+      }, files[0]?.request().url() ?? '');
+      await question.getByRole('button', { name: answer }).click();
+
+      if (answer === 'Try again') await page.getByRole('button', { name: 'Save and exit' }).click();
+      await expect(page.getByRole('dialog')).toHaveCount(0);
+      await expect(drawer).toBeHidden();
+      if (answer === 'Try again') await waitUntilSaved(sandbox.calls, 'ContentAlerts');
+      await expect(page).toHaveURL(/#\/profiles\/301$/);
+    });
+  }
+
   /** Another parent changes the limits; nobody may change them back. */
   const changeLimits = async (page: Page, limits: object) =>
     page.route(RULES, async (route) => {

@@ -3,6 +3,7 @@ import { api } from '~/api/client';
 import type { ProfileBody, ProfilePayload } from '~/api/payloads/profiles';
 import { translate } from '~/config/translate';
 import { deleteProfileRecord } from '~/state/core/records/recordStore';
+import { getAccountUid } from '~/state/account/accountSelectors';
 import type { AppThunk } from '~/state/core/rootState';
 import { changeSurely } from '~/state/core/saving/changeSurely';
 import { createSurely, deleteSurely } from '~/state/core/saving/createSurely';
@@ -50,7 +51,7 @@ export function createProfile(body: ProfileBody): AppThunk<Promise<ReceivedProfi
     const isNew = ({ id, name }: ProfilePayload) => name === body.name && !known.includes(id);
     const create = () =>
       createSurely({
-        subject: ['profile', newProfile],
+        subject: [getAccountUid(getState()), newProfile],
         post: () => api.profiles.post(newProfile),
         find: async () => (await api.profiles.get()).find(isNew),
       });

@@ -14,6 +14,8 @@ export interface RulesWizardRun {
   readonly isActionOngoing: boolean;
   /** Steps that the parent has gone past are not saved yet. */
   readonly isSavingBehind?: boolean;
+  /** One of them has failed, and the parent is asked about it. */
+  readonly isAsking?: boolean;
   /** The child whom the parent can go on with, once that is known; null when there is none. */
   readonly nextProfileId?: number | null;
   /** By keys of apps, and by ids of web categories. */

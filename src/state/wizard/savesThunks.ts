@@ -4,7 +4,7 @@ import { reportError } from '~/platform/report';
 import type { AppThunk } from '~/state/core/rootState';
 import { closeDrawer, setDrawerSharedState } from '~/state/navigation/drawerSlice';
 import { getProfileById } from '~/state/profiles/profileSelectors';
-import { getRulesWizardRun } from './run';
+import { getRulesWizardRun, type RulesWizardRun } from './run';
 
 /** For each child, the end of the saves that are under way. Each builds on what the last has left. */
 const lastSaves = new Map<number, Promise<void>>();
@@ -24,6 +24,13 @@ interface ConfirmedStep {
   readonly save: AppThunk<Promise<boolean>>;
 }
 
+function changeRun(profileId: number, change: Partial<RulesWizardRun>): AppThunk {
+  return (dispatch, getState) => {
+    const run = getRulesWizardRun(getState());
+    if (run?.profileId === profileId) dispatch(setDrawerSharedState({ ...run, ...change }));
+  };
+}
+
 /** The parent is elsewhere by now, so a failure asks. Giving up leaves the step for the next time. */
 function saveOrAsk({ profileId, name, save }: ConfirmedStep): AppThunk<Promise<void>> {
   return async (dispatch, getState) => {
@@ -32,23 +39,18 @@ function saveOrAsk({ profileId, name, save }: ConfirmedStep): AppThunk<Promise<v
     while (getChild() && !(await dispatch(save))) {
       const childName = getChild()?.name;
       if (childName === undefined || putOff.has(profileId)) return;
+      dispatch(changeRun(profileId, { isAsking: true }));
       const answer = await showConfirmDialog(
         translate('Not saved: {{name}}', { name }),
         translate("This part of the setup doesn't protect {{childName}} yet.", { childName }),
         [translate('Try again'), translate('Continue later')],
       );
+      dispatch(changeRun(profileId, { isAsking: false }));
       if (answer === CONFIRM_YES) continue;
       if (answer === CONFIRM_NO) putOff.add(profileId);
       if (getRulesWizardRun(getState())?.profileId === profileId) dispatch(closeDrawer());
       return;
     }
-  };
-}
-
-function setIsSavingBehind(profileId: number, isSavingBehind: boolean): AppThunk {
-  return (dispatch, getState) => {
-    const run = getRulesWizardRun(getState());
-    if (run?.profileId === profileId) dispatch(setDrawerSharedState({ ...run, isSavingBehind }));
   };
 }
 
@@ -63,9 +65,9 @@ export function saveRulesWizardStepBehind(step: ConfirmedStep): AppThunk {
         if (lastSaves.get(profileId) !== saved) return;
         lastSaves.delete(profileId);
         putOff.delete(profileId);
-        dispatch(setIsSavingBehind(profileId, false));
+        dispatch(changeRun(profileId, { isSavingBehind: false }));
       });
     lastSaves.set(profileId, saved);
-    dispatch(setIsSavingBehind(profileId, true));
+    dispatch(changeRun(profileId, { isSavingBehind: true }));
   };
 }

@@ -1,6 +1,6 @@
 import { whileOpen } from '~/platform/whileOpen';
 import { sameValue } from '~/state/core/sameValue';
-import { mayHaveArrived } from './createSurely';
+import { findAfter, mayHaveArrived } from './createSurely';
 import { mergeChanges } from './mergeChanges';
 
 /**
@@ -16,7 +16,7 @@ export function lookAgain<Saved>(
     return saved && hasChange(saved) ? saved : undefined;
   };
   return async (error) => {
-    const found = mayHaveArrived(error) && (await find().catch(() => undefined));
+    const found = mayHaveArrived(error) && (await findAfter(error, find).catch(() => undefined));
     if (!found) throw error;
     return found;
   };

@@ -6,6 +6,11 @@ import { type Answer, keepFromAnswer } from './readingThunks';
 import { isSaveWaiting, queueSave } from './saveQueue';
 
 type Change<Value> = (value: Value) => Value;
+/**
+ * Goes into what is shown and, while a newer change waits, into what was confirmed. What others have set
+ * may not join one of them alone: the newer change would then take it back.
+ */
+type Addition<Value> = (value: Value, isLatest: boolean) => Value;
 
 /** One kind of thing that a parent changes and the service keeps, as the rules of a child. */
 interface SavingKind<Value, Key> {
@@ -24,7 +29,7 @@ interface SavingKind<Value, Key> {
     value: Value,
     key: Key,
     earlier: readonly Value[],
-  ) => AppThunk<Promise<Change<Value> | void>>;
+  ) => AppThunk<Promise<Addition<Value> | void>>;
   readonly tellFailure: (error: unknown) => AppThunk<unknown>;
 }
 
@@ -88,7 +93,7 @@ export function createSaving<Value, Key extends string | number | readonly (stri
       touch(key);
       const isLatest = !isSaveWaiting(nameOf(key));
       dispatch(isLatest ? clearPrevState(nameOf(key)) : updatePrevState(nameOf(key), value));
-      if (added) dispatch(takeOver(key, added));
+      if (added) dispatch(takeOver(key, (shown) => added(shown, isLatest)));
     };
   }
 

@@ -22,7 +22,12 @@ import {
   isProfileStudentPauseActive,
 } from '~/state/school/policies/policySelectors';
 import type { StudentPolicyPauseRecord } from '~/state/school/policies/studentPolicyRecord';
-import { canPauseSchoolDevices, getPausedSides, type PausedSides } from './internetPauseSelectors';
+import {
+  canPauseSchoolDevices,
+  getPausedSides,
+  isProfileInternetPaused,
+  type PausedSides,
+} from './internetPauseSelectors';
 import { CalendarRestrictionPauseRecord } from './pauseRecord';
 import { toPauseRule } from './pauseRule';
 import { getCalendarRestrictionPause, type PausePeriod } from './pauseSelectors';
@@ -64,11 +69,22 @@ export function tellSchoolRefusal(profileId: ProfileId, error?: APIError): AppTh
   };
 }
 
-/** By now, the parent may be looking at another child. */
-function tellPauseRefusal(profileId: ProfileId, error: unknown): AppThunk<Promise<void>> {
+/**
+ * By now, the parent may be looking at another child. A new pause that is refused has ended the one that
+ * it was to replace: that is news, too.
+ */
+function tellPauseRefusal(
+  profileId: ProfileId,
+  error: unknown,
+  isReplacement: boolean,
+): AppThunk<Promise<void>> {
   return async (dispatch, getState) => {
+    const title = getChangeNewsTitle(getState(), profileId);
+    const isEarlierOver = isReplacement && !isProfileInternetPaused(getState(), profileId);
+    const texts = [translate('Pause not applied'), translate('Internet is now unpaused')];
     if (isPauseRefusedBySchool(error)) dispatch(tellSchoolRefusal(profileId, error));
-    else await dispatch(showRefusal(error, getChangeNewsTitle(getState(), profileId)));
+    else if (isEarlierOver) dispatch(showToast(texts, TOAST_ICON_WARNING, title));
+    else await dispatch(showRefusal(error, title));
   };
 }
 
@@ -93,16 +109,17 @@ export function changePause(
   change: AppThunk<Promise<void>>,
   { showsPause = false, readAs, rethrows = false }: PauseChangeOptions,
 ): AppThunk<Promise<boolean>> {
-  return (dispatch) => {
+  return (dispatch, getState) => {
     if (showsPause) dispatch(pauseStarted({ profileId }));
     return inOrder(String(profileId), async () => {
+      const isReplacement = showsPause && isProfileInternetPaused(getState(), profileId);
       let isChanged = false;
       try {
         await dispatch(change);
         isChanged = true;
       } catch (error) {
         if (rethrows) throw error;
-        await dispatch(tellPauseRefusal(profileId, error));
+        await dispatch(tellPauseRefusal(profileId, error, isReplacement));
       } finally {
         if (showsPause) dispatch(pauseEnded({ profileId }));
         if (readAs || !isChanged) await dispatch(fetchPauseStatus(profileId, readAs));

@@ -224,6 +224,16 @@ describe('the pause of one child', () => {
     expect(toasts).toEqual(['Charlotte-Sophie|Something went wrong.|Please try again.']);
   });
 
+  it('is over when a longer one is refused in its place, and the parent knows', async () => {
+    const { dispatch, childOf, isPaused, refuse, toasts } = await openFamily();
+    const { id } = childOf('Jonas');
+    await dispatch(schedulePause(30, id));
+    await refuse('POST', FAMILY_PAUSES);
+    expect(await dispatch(schedulePause(60, id))).toBe(false);
+    expect(isPaused('Jonas')).toBe(false);
+    expect(toasts).toEqual(['Jonas|Pause not applied|Internet is now unpaused']);
+  });
+
   it('holds on the child’s own devices when the school lets nobody pause its own', async () => {
     const { dispatch, childOf, readService, refuse, toasts } = await openFamily();
     await refuse('POST', SCHOOL_PAUSE, 1, 403);

@@ -136,6 +136,18 @@ describe('a change of a routine', () => {
     expect(await readSaved()).toMatchObject({ name: 'Piano', description: 'Mum was here' });
     expect(getShown()).toMatchObject({ description: 'Mum was here' });
   });
+
+  it('leaves it also when the next change comes while this one is saved', async () => {
+    const { change, count, fail, target, getShown, readSaved } = await openHomework();
+    await api.routinesDetails.patch(target, { description: 'Mum was here' });
+    await fail({ method: 'PATCH', path: '*/routines/*', delayMs: 60 });
+    const first = change(PIANO);
+    await vi.waitFor(() => expect(count('PATCH')).toBe(2));
+    expect(await Promise.all([first, change({ paused: true })])).toEqual([true, true]);
+    const all = { name: 'Piano', paused: true, description: 'Mum was here' };
+    expect(await readSaved()).toMatchObject(all);
+    expect(getShown()).toMatchObject(all);
+  });
 });
 
 it.each([
@@ -161,6 +173,20 @@ it.each([
     ]);
   },
 );
+
+it('new days of a time stay as another parent sets them while its hours are changed twice', async () => {
+  const { dispatch, getState, target, slot, fail, count } = await openHomework();
+  const params = { ...target, scheduleUid: slot.uid };
+  const theirs = { ...timeSlotToScheduleBody(slot, '2026-05-04'), weekdays: ['SU'] };
+  await api.routinesSchedulesDetails.patch(params, theirs);
+  await fail({ method: 'PATCH', path: '*/schedules/*', delayMs: 60 });
+  const first = dispatch(upsertTimeSlot(target, { ...slot, to: '18:00' }));
+  await vi.waitFor(() => expect(count('PATCH')).toBe(2));
+  await Promise.all([first, dispatch(upsertTimeSlot(target, { ...slot, to: '19:00' }))]);
+  expect(getRoutineSchedules(getState(), target.routineUid).map(scheduleToTimeSlot)).toEqual([
+    { uid: slot.uid, from: slot.from, to: '19:00', days: ['SU'] },
+  ]);
+});
 
 it('the night that is running goes on when its times are changed after midnight', async () => {
   // Tuesday, 01:00 at home.

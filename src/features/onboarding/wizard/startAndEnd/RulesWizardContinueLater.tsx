@@ -16,8 +16,12 @@ const TEST_ID = 'continue-later-modal';
 /** Asks before the rules wizard closes, and stays until all is saved: who has left may sign out. */
 export function RulesWizardContinueLater() {
   const dispatch = useAppDispatch();
-  const isSaving = useSelector(getRulesWizardRun)?.isSavingBehind ?? false;
+  const run = useSelector(getRulesWizardRun);
+  const isSaving = run?.isSavingBehind ?? false;
+  const [isInSetup] = useState(run !== null);
   const [isLeaving, setIsLeaving] = useState(false);
+  // Asked about a step that was not saved, the parent may have put off the setup.
+  const isOver = isLeaving ? !isSaving : isInSetup && !run;
   const close = () => dispatch(closeWithRedirect());
   const exit = () => {
     if (isLeaving) return;
@@ -26,11 +30,13 @@ export function RulesWizardContinueLater() {
   };
 
   useEffect(() => {
-    if (!isLeaving || isSaving) return;
+    if (!isOver) return;
     dispatch(closeDrawer());
     dispatch(closeWithRedirect());
-  }, [dispatch, isLeaving, isSaving]);
+  }, [dispatch, isOver]);
 
+  // It would lie over that question.
+  if (run?.isAsking) return null;
   return (
     <ConfirmModal
       title={translate('Exit setup?')}
