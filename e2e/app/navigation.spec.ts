@@ -126,6 +126,24 @@ test.describe('on a phone', () => {
     });
   }
 
+  test('what stands in while the session starts gives way only to the page', async ({
+    page,
+    signIn,
+  }) => {
+    await signIn(JONAS);
+    await page.addInitScript(() => {
+      const parts: number[] = [];
+      Object.assign(window, { parts });
+      new MutationObserver(() => {
+        parts.push(document.querySelector('#root')?.childElementCount ?? 0);
+      }).observe(document, { childList: true, subtree: true });
+    });
+    await page.reload();
+    await expect(page.locator('.par-unified-now-card')).toBeVisible();
+    const parts = await page.evaluate(() => Reflect.get(window, 'parts') as number[]);
+    expect(parts.slice(parts.findIndex(Boolean))).not.toContain(0);
+  });
+
   for (const { name, section, control, late } of [
     {
       name: 'timeline',

@@ -124,6 +124,41 @@ test('two quick clicks open one drawer, and one outside counts once it is there'
   await expect(drawer).toBeHidden();
 });
 
+for (const { route, first, script, next } of [
+  { route: '/', first: 'Family pause', script: /FamilyPauseSheet[^/]*$/, next: 'Add a device' },
+  {
+    route: JONAS,
+    first: 'Pause the internet',
+    script: /PauseProfileModal[^/]*$/,
+    next: 'See more',
+  },
+]) {
+  test(`who presses "${next}" while "${first}" is on its way gets only that`, async ({
+    page,
+    signIn,
+  }) => {
+    await page.setViewportSize({ width: 800, height: 900 });
+    await signIn(route);
+    let release = () => {};
+    const released = new Promise<void>((resolve) => (release = resolve));
+    await page.route(script, async (request) => {
+      await released;
+      await request.continue();
+    });
+    const arrival = page.waitForResponse(script);
+    await page.getByRole('button', { name: first }).click();
+    await page.getByRole('button', { name: next }).first().click();
+    const layer = page.getByRole('dialog');
+    await expect(layer.locator(':focus')).toHaveCount(1);
+    release();
+    await (await arrival).finished();
+    // It has had the time to open too.
+    await page.waitForTimeout(500);
+    await expect(layer).toHaveCount(1);
+    await expect(layer.locator(':focus')).toHaveCount(1);
+  });
+}
+
 test('a finger chooses and switches by the words beside the mark', async ({ page, signIn }) => {
   await signIn(JONAS);
   await page.getByRole('button', { name: 'Today' }).tap();

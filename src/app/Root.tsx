@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useSyncExternalStore } from 'react';
 import { Provider, useSelector } from 'react-redux';
 import { StartingHome } from '~/features/family/home/StartingHome';
 import { reportError } from '~/platform/report';
@@ -52,14 +52,25 @@ function SupportChat() {
   return Widget ? <Widget /> : null;
 }
 
+function Start({ controller }: Pick<RootProps, 'controller'>) {
+  const isScreenEmpty = useSyncExternalStore(
+    controller.subscribe,
+    () => controller.getShown().kind === 'nothing',
+  );
+  return (
+    <GlobalSpinner
+      isScreenEmpty={isScreenEmpty}
+      startingPage={<StartingPage home={<StartingHome />} otherPage={<AwaitedPage />} />}
+    />
+  );
+}
+
 export function Root({ store, controller, history }: RootProps) {
   return (
     <Provider store={store}>
       <ScrollElementsContext value={history.registerScrollElement}>
         <App controller={controller} />
-        <GlobalSpinner
-          startingPage={<StartingPage home={<StartingHome />} otherPage={<AwaitedPage />} />}
-        />
+        <Start controller={controller} />
         <SupportChat />
       </ScrollElementsContext>
     </Provider>

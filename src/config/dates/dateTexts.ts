@@ -67,7 +67,7 @@ export function formatMonthDay(
 
 /** "December 25, 2026" of a date-time in the service's form, or null for any other text. */
 export function formatLongDate(text: string, locale = 'en'): string | null {
-  const value = toDeviceTime(text);
+  const value = toDeviceTime(toTimezone(text));
   const isDateTime = /^\d{4}-\d\d-\d\d \d\d:\d\d:\d\d$/.test(text) && value.isValid;
   return isDateTime ? formatPattern(value, 'LL', locale) : null;
 }

@@ -1,4 +1,4 @@
-import { afterEach, describe, expect, it } from 'vitest';
+import { afterEach, describe, expect, it, vi } from 'vitest';
 import { formatBirthYear, parseBirthDate } from './birthDate';
 import { setClockReader } from './clock';
 import {
@@ -27,6 +27,7 @@ const NIGHT = '2026-12-24 23:05:00';
 afterEach(() => {
   setDateLocale('en');
   setClockReader(() => undefined);
+  vi.unstubAllEnvs();
 });
 
 describe('dates', () => {
@@ -70,8 +71,9 @@ describe('dates', () => {
     expect(formatRelativeTime(evening, 'UTC', locale, toTimezone(NIGHT))).toBe(date);
   });
 
-  it('are long only for a whole date-time', () => {
-    expect(formatLongDate(NIGHT)).toBe('December 24, 2026');
+  it('are long only for a whole date-time, and of the device’s day', () => {
+    vi.stubEnv('TZ', 'Europe/Paris');
+    expect(formatLongDate(NIGHT)).toBe('December 25, 2026');
     expect(formatLongDate('2026-12-24 23:05')).toBeNull();
     expect(formatLongDate('2026-13-24 23:05:00')).toBeNull();
   });

@@ -9,6 +9,7 @@ import {
   getDrawerHistory,
 } from '~/state/navigation/drawerSlice';
 import type { DrawerRegistry } from './drawerRegistry';
+import { useAwaitedLayer } from './useAwaitedLayer';
 import { useCloseOnRouteChange } from './useCloseOnRouteChange';
 import { useLoaded } from './useLoaded';
 
@@ -39,5 +40,6 @@ export function DrawerHost({ loadDrawers }: DrawerHostProps) {
   };
   const { value: DrawerStack } = useLoaded(isNeeded ? loadStack : undefined, giveUp);
   const { value: drawers } = useLoaded(isNeeded ? loadDrawers : undefined, giveUp);
+  useAwaitedLayer(isOpen && !(DrawerStack && drawers), () => dispatch(closeDrawer()));
   return DrawerStack && drawers && <DrawerStack drawers={drawers} />;
 }

@@ -5,7 +5,9 @@ import { useAppDispatch } from '~/state/core/useAppDispatch';
 import { showApiErrorToast } from '~/state/navigation/toasts/apiErrorToastThunks';
 import { goBack } from '~/state/navigation/historyThunks';
 import type { ModalName } from '~/state/navigation/modalNames';
+import { showPageAlone } from '~/state/navigation/openers/modals';
 import type { HostedModalProps, ModalRegistry } from './modalRegistry';
+import { useAwaitedLayer } from './useAwaitedLayer';
 import { useLoaded } from './useLoaded';
 
 interface HostedProps extends HostedModalProps {
@@ -23,9 +25,11 @@ function UnknownModal({ name }: { readonly name: string }) {
 }
 
 function LoadedModal({ name, loadModals, params, onFailure }: LoadedModalProps) {
+  const dispatch = useAppDispatch();
   const { value: modals } = useLoaded(loadModals, onFailure);
   const load = modals && Object.hasOwn(modals, name) ? modals[name as ModalName] : undefined;
   const { value: Modal } = useLoaded(load, onFailure);
+  useAwaitedLayer(!Modal, () => dispatch(showPageAlone()));
   if (modals && !load) return <UnknownModal name={name} />;
   return Modal && <Modal params={params} />;
 }

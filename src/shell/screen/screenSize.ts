@@ -44,3 +44,12 @@ export const SCREEN_SIZE_MEDIA_QUERIES: Readonly<Record<ScreenSize, readonly str
   'mobile-desktopBig': [MOBILE, DESKTOP_BIG],
   all: [MOBILE, TABLET, DESKTOP],
 };
+
+/**
+ * Whether the window has the size at this moment, for what is not drawn. A tablet's width is also a
+ * desktop's here.
+ */
+export function isScreenSize(size: Exclude<ScreenSize, 'mobile-desktopBig' | 'all'>): boolean {
+  const queries = SCREEN_SIZE_MEDIA_QUERIES[size === 'desktop' ? 'tablet-desktop' : size];
+  return queries.some((query) => window.matchMedia(query).matches);
+}

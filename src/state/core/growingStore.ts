@@ -55,6 +55,8 @@ export function addSlices(
   );
   store.replaceReducer((state) => ({ ...state, ...added }) as RootState);
   store.replaceReducer(combineSlices({ ...firstReducers, ...reducers }));
+  // Flows know the state as it was after the last action: without this one, they would miss the slices.
+  store.dispatch({ type: 'SLICES_ADDED' });
 }
 
 interface RestOfStore {

@@ -1,3 +1,4 @@
+import type { Middleware } from '@reduxjs/toolkit';
 import { describe, expect, it } from 'vitest';
 import {
   deleteProfileRecord,
@@ -97,7 +98,12 @@ it('slices that join late stand as if they had been there, and the others as the
     requestNowCard({ profileId: id }),
   ];
   const whole = createAppStore();
-  const growing = createGrowingStore();
+  let known: unknown;
+  const flows: Middleware = (store) => (next) => (action) => {
+    next(action);
+    known = store.getState();
+  };
+  const growing = createGrowingStore({ middleware: [flows] });
   for (const action of actions) {
     whole.dispatch(action);
     growing.dispatch(action);
@@ -107,4 +113,5 @@ it('slices that join late stand as if they had been there, and the others as the
   expect(growing.getState().records).toBe(records);
   expect(growing.getState().unifiedNowCard).toEqual(whole.getState().unifiedNowCard);
   expect(growing.getState().unifiedNowCard.profileId).toBe('43');
+  expect(known).toBe(growing.getState());
 });

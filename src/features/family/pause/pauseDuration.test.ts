@@ -4,7 +4,11 @@ import { getNativeDurationPicker, type PauseDuration } from './pauseDuration';
 
 type Options = Parameters<DateTimePicker['show']>[0];
 
-afterEach(() => vi.unstubAllGlobals());
+afterEach(() => {
+  vi.unstubAllGlobals();
+  vi.unstubAllEnvs();
+  vi.useRealTimers();
+});
 
 function pick(answer: (options: Options) => void): PauseDuration | undefined {
   const DateTimePicker = { show: answer, hide: vi.fn() };
@@ -25,6 +29,9 @@ it.each([
 });
 
 it('starts from the time that was chosen, and forgets it when the clock is cancelled', () => {
+  // On this day, that time is left out.
+  vi.stubEnv('TZ', 'Europe/London');
+  vi.useFakeTimers({ toFake: ['Date'], now: new Date('2026-03-29T12:00:00Z') });
   const started: number[] = [];
   const picked = pick(({ date, cancel }) => {
     started.push(date.getHours(), date.getMinutes());

@@ -33,11 +33,11 @@ export function getNativeDurationPicker() {
     picker.show({
       mode: 'time',
       titleText: translate('Set pause duration'),
-      // oxlint-disable-next-line app/no-device-clock -- the picker refuses what is before the phone's own day
-      date: new Date(new Date().setHours(hours, minutes, 0, 0)),
+      // A day on which no clock changes.
+      date: new Date(2000, 0, 1, hours, minutes),
       okText: translate('OK'),
       cancelText: translate('Cancel'),
-      allowOldDates: false,
+      allowOldDates: true,
       // The theme with a wheel for each part.
       android: { is24HourView: true, theme: 16973951 },
       success: (date) => {

@@ -6,7 +6,6 @@ import { AlertBoxType } from '~/kit/cards/cardType';
 import { Icon } from '~/kit/icons/Icon';
 import { IconColor, IconType } from '~/kit/icons/iconType';
 import type { GenericPageNames } from '~/observers/names/pages';
-import { useScreenSize } from '~/shell/screen/useScreenSize';
 import { ChoiceSheet } from '~/shell/widgets/choiceSheet/ChoiceSheet';
 import { ChoiceSheetAction } from '~/shell/widgets/choiceSheet/ChoiceSheetAction';
 import type { RootState } from '~/state/core/rootState';
@@ -69,7 +68,6 @@ export function AppRuleActionSheet({
   onOpenChange,
 }: AppRuleActionSheetProps) {
   const dispatch = useAppDispatch();
-  const { isMobile } = useScreenSize();
   const appKey = getAppKey(app);
   const status = useSelector((state: RootState) => getAppStatus(state, profileId, app));
   const support = useSelector((state: RootState) => getAlwaysAllowSupport(state, profileId));
@@ -111,7 +109,6 @@ export function AppRuleActionSheet({
             profileId,
             appKey,
             status: choice,
-            isMobile,
             isSetWithinAppCategories,
           }),
         )

@@ -10,6 +10,7 @@ import {
 } from '~/observers/helpers/ruleChanges';
 import { AppRuleChanges } from '~/observers/names/options';
 import type { GenericPageNames } from '~/observers/names/pages';
+import { isScreenSize, ScreenSize } from '~/shell/screen/screenSize';
 import { APP_RATE_RULE_TYPE } from '~/state/account/rating/appRatingSlice';
 import type { AppThunk } from '~/state/core/rootState';
 import { openAppTimeLimitEditor } from '~/state/navigation/openers/appLimits';
@@ -29,7 +30,6 @@ interface AppTarget {
 
 interface StatusChoice extends AppTarget {
   readonly status: AppRuleDisplayAction;
-  readonly isMobile: boolean;
   readonly isSetWithinAppCategories?: boolean;
 }
 
@@ -58,7 +58,6 @@ export function selectAppRuleStatus({
   profileId,
   appKey,
   status,
-  isMobile,
   isSetWithinAppCategories = false,
 }: StatusChoice): AppThunk {
   return (dispatch, getState) => {
@@ -67,7 +66,7 @@ export function selectAppRuleStatus({
     if (status === 'SetLimits') {
       dispatch(
         app.timeRestrictionsEnabled
-          ? openAppTimeLimitEditor({ profileId, appKey, isMobile })
+          ? openAppTimeLimitEditor({ profileId, appKey, isMobile: isScreenSize(ScreenSize.Mobile) })
           : openNonTimeRestrictableAppModal(profileId, appKey),
       );
       return;

@@ -6,7 +6,12 @@ import { kitClassNames } from '~/kit/base/classNames';
 import { announceFirstPage } from '~/observers/afterFirstPage';
 import { isBrowser } from '~/platform/platformId';
 import type { RootState } from '~/state/core/rootState';
-import { isAppLocked, isLoadingInitialData, isRootLoaded } from '~/state/session/appSelectors';
+import {
+  hasAuthTokens,
+  isAppLocked,
+  isLoadingInitialData,
+  isRootLoaded,
+} from '~/state/session/appSelectors';
 import { needsStandaloneConfirmation } from '~/state/session/boot/afterBootThunks';
 import { ParLoader } from './ParLoader';
 import './GlobalSpinner.css';
@@ -35,20 +40,23 @@ function mayShowStartingPage(state: RootState): boolean {
 }
 
 interface GlobalSpinnerProps {
+  /** The session may have started before the first page is there. */
+  readonly isScreenEmpty: boolean;
   /** What shows while the family's data loads; a sign-in has only the spinner. */
   readonly startingPage: ReactNode;
 }
 
 /** Covers the page while the session starts, and while the apps hand over to the dashboard. */
-export function GlobalSpinner({ startingPage }: GlobalSpinnerProps) {
+export function GlobalSpinner({ isScreenEmpty, startingPage }: GlobalSpinnerProps) {
   const isStarting = useSelector(isLoadingInitialData);
   const hasFrame = useSelector(mayShowStartingPage);
+  const isSignedIn = useSelector(hasAuthTokens);
   const isLeaving = useSelector(isOpeningDashboard);
   useEffect(() => {
     if (!isStarting) announceFirstPage();
   }, [isStarting]);
 
-  if (isStarting && hasFrame) return startingPage;
+  if (hasFrame && (isStarting || (isScreenEmpty && isSignedIn))) return startingPage;
   if (isStarting || !isLeaving) return <SpinnerOverlay show={isStarting} />;
 
   const portalName = tenant.tenant.common.tenant.shortname;

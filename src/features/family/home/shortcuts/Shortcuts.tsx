@@ -6,6 +6,7 @@ import { IconType } from '~/kit/icons/iconType';
 import { Text } from '~/kit/text/Text';
 import { trackMyFamilyShortcut } from '~/observers/helpers/menus';
 import { reportError } from '~/platform/report';
+import { useAwaitedLayer } from '~/shell/hosts/useAwaitedLayer';
 import { useLoaded } from '~/shell/hosts/useLoaded';
 import { useMediaQuery } from '~/shell/screen/useMediaQuery';
 import { EntryCard } from '~/shell/widgets/EntryCard';
@@ -117,6 +118,7 @@ export function Shortcuts() {
       dispatch(showApiErrorToast(error));
     },
   );
+  useAwaitedLayer(isPauseOpen && !FamilyPauseSheet, () => setIsPauseOpen(false));
 
   return (
     <section className="par-my-family-shortcuts">
