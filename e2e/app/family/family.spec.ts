@@ -138,6 +138,45 @@ test('a parent who returns to the app sees how the children are now', async ({
   await expect(jonas).not.toContainText('Active');
 });
 
+test('a parent who comes back to the tab sees it too, and too late asks for nothing', async ({
+  page,
+  clocks,
+  sandbox,
+  signIn,
+}) => {
+  const start = Date.parse('2026-05-04T16:00:00Z');
+  await clocks.start(new Date(start).toISOString());
+  await signIn();
+  const jonas = rows(page).filter({ hasText: 'Jonas' });
+  await expect(jonas).toContainText('Active');
+  await sandbox.changeChild({ name: 'Jonas', isOnline: false });
+  const asked: string[] = [];
+  page.on('request', (request) => {
+    if (request.url().endsWith('/profiles/')) asked.push(request.url());
+  });
+  const show = (isShown: boolean) =>
+    page.evaluate((isHidden) => {
+      Object.defineProperty(document, 'hidden', { configurable: true, value: isHidden });
+      document.dispatchEvent(new Event('visibilitychange'));
+    }, !isShown);
+
+  for (const away of [10_000, 60_000]) {
+    await show(false);
+    await clocks.pass(away);
+    await show(true);
+  }
+  await expect(jonas).not.toContainText('Active');
+  expect(asked).toHaveLength(1);
+
+  // The computer sleeps, and its timers with it.
+  await show(false);
+  await sandbox.setClock(start + 30 * 60_000);
+  await page.clock.setSystemTime(start + 30 * 60_000);
+  await show(true);
+  await expect(page.getByRole('heading', { name: 'Ready to start?' })).toBeVisible();
+  expect(asked).toHaveLength(1);
+});
+
 test('a moment away costs the service nothing but the count of what is unread', async ({
   page,
   phone,

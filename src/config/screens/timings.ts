@@ -14,5 +14,5 @@ export const LOCK_SCREEN_INACTIVITY_SECONDS = 30;
 /** Rules are saved, and their changes tracked, once the parent has paused this long. */
 export const DEBOUNCE_DELAY_MS = 1000;
 
-/** Who comes back to the phone's app sooner finds it as it was: only what is unread is asked for. */
+/** Who comes back sooner finds the app as it was: a phone asks only for what is unread, a tab for nothing. */
 export const BRIEF_ABSENCE_MS = 20_000;

@@ -182,6 +182,7 @@ describe('the school’s device', () => {
     ['paused', { pause, delegation }],
     ['locked', { delegation }],
     ['outsideSchoolHours', { delegation: { ...delegation, opted_in_by_this_account: false } }],
+    ['outsideSchoolHours', { pause: { ...pause, end_datetime: minutesAgo(0) } }],
   ])('is told to be %s when %o', (status, policies) => {
     const state = makeState({ restrictions: NOON_FORBIDDEN });
     const { payload } = receiveStudentPolicies(12, policies);

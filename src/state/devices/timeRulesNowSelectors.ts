@@ -121,6 +121,15 @@ export function isLockedByRestrictedTime(
   );
 }
 
+/** Whether forbidden hours lock any of the child's devices, now or within a day. */
+export function isRestrictedTimeNear(state: RootState, profileId: ProfileId): boolean {
+  const now = clockMinuteOfWeek(getAccountCurrentTime(state));
+  const minutes = Array.from({ length: 25 }, (_, hour) => now + hour * MINUTES_PER_HOUR);
+  return getTimeRules(state, profileId).some(
+    (rules) => locksWhenTimeIsUp(rules) && minutes.some((minute) => restrictsAt(minute)(rules)),
+  );
+}
+
 /** Whether today's limit locks the child's devices, or the given ones. */
 export function isLockedByDailyLimit(
   state: RootState,

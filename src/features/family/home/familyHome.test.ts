@@ -180,13 +180,18 @@ it('a child without a device is led to one, unless a school protects some child'
   expect(info()).toEqual({ action: 'navigate_to_dashboard' });
 });
 
-it('a pause shows on the child’s picture in place of all being well', () => {
+it('on the child’s picture, a pause takes the place of all being well, and a lock takes it away', () => {
   receiveChildren({ platforms: [PHONE], isOnline: true });
   const badge = () => getFamilyProfileInfo(getFamilyProfile(store.getState(), 1)).badge;
   expect(badge()).toBe('status_online');
-  const paused = ProfileStatusRecord.create({ type: 'family', isFamilyPaused: true });
-  store.dispatch(receiveProfileStatus({ records: { profileStatus: { 1: paused } } }));
+  const receiveStatus = (status: Partial<ProfileStatusRecord>) => {
+    const record = ProfileStatusRecord.create({ type: 'family', ...status });
+    store.dispatch(receiveProfileStatus({ records: { profileStatus: { 1: record } } }));
+  };
+  receiveStatus({ isFamilyPaused: true });
   expect(badge()).toBe('status_paused');
+  receiveStatus({ isFamilyBlocked: true });
+  expect(badge()).toBeUndefined();
 });
 
 it.each([

@@ -18,6 +18,7 @@ import {
 } from '~/state/profiles/profileSelectors';
 import {
   getProfileStatuses,
+  isProfileStatusAwaited,
   toStatusToDisplay,
   type ProfileStatusToDisplay,
 } from '~/state/profiles/profileStatusSelectors';
@@ -32,9 +33,13 @@ export interface KidsSelectorProfile extends Pick<
   readonly statusToDisplay: ProfileStatusToDisplay;
 }
 
+function isAnyStatusAwaited(state: RootState): boolean {
+  return getProfiles(state).some(({ id }) => isProfileStatusAwaited(state, id));
+}
+
 const getKidsSelectorProfiles = createSelector(
-  [getProfiles, getProfileStatuses],
-  (profiles, statuses): readonly KidsSelectorProfile[] =>
+  [getProfiles, getProfileStatuses, isAnyStatusAwaited],
+  (profiles, statuses, isAnyAwaited): readonly KidsSelectorProfile[] =>
     profiles.map(({ id, uid, name, pictureUrl, status }) => ({
       id,
       uid,
@@ -43,7 +48,7 @@ const getKidsSelectorProfiles = createSelector(
       profileStatus: status,
       statusToDisplay: toStatusToDisplay(
         statuses[id],
-        status === PROFILE_STATUS.PROFILE_STATUS_ACTIVE,
+        status === PROFILE_STATUS.PROFILE_STATUS_ACTIVE && !(isAnyAwaited && !statuses[id]),
       ),
     })),
 );

@@ -1,16 +1,16 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { createSandboxStore } from '~sandbox/service/testing';
+import { api } from '~/api/client';
 import { installReporter } from '~/platform/report';
+import type { NowCardState } from '~/state/now/card/nowCardStates';
 import { statusFlows } from '~/state/profiles/statusFlows';
 import { loadInitialData } from '~/state/session/boot/loadInitialDataThunks';
 import { updateCurrentTime } from '~/state/session/clockSlice';
 import { getPausedChildren } from './familyPauseSelectors';
-import { loadFamilyPause } from './familyPauseThunks';
 
 /** Jonas is paused until half past six. */
-async function openFamily() {
+async function openFamily(state: NowCardState) {
   const sandbox = await createSandboxStore({ now: '2026-05-04T16:00:00Z', flows: statusFlows });
-  const state = 'INTERNET_PAUSED_SINGLE_DEVICE';
   await sandbox.service.post('sandbox/now', { profile: 'Jonas', state });
   await sandbox.store.dispatch(loadInitialData());
   return sandbox;
@@ -18,12 +18,31 @@ async function openFamily() {
 
 beforeEach(() => installReporter({ reportError: vi.fn(), addBreadcrumb: vi.fn() }));
 
-it('a pause that runs out is gone from a child whose card is not on screen', async () => {
-  const sandbox = await openFamily();
-  const { store } = sandbox;
-  await vi.waitFor(() => expect(getPausedChildren(store.getState())).toHaveLength(1), 5_000);
-  await store.dispatch(loadFamilyPause());
-  await sandbox.setClock('2026-05-04T16:30:30Z');
-  store.dispatch(updateCurrentTime());
-  await vi.waitFor(() => expect(getPausedChildren(store.getState())).toEqual([]), 3_000);
-}, 10_000);
+it.each([
+  ['a family', 'INTERNET_PAUSED_SINGLE_DEVICE'],
+  ['a school', 'SCHOOL_PAUSED'],
+] as const)(
+  'a pause of %s ends for a child whose pages nobody has opened',
+  async (_case, state) => {
+    const sandbox = await openFamily(state);
+    const { store, service } = sandbox;
+    const readEnds = () =>
+      getPausedChildren(store.getState()).map(({ end }) => end?.toFormat('H:mm'));
+    await vi.waitFor(() => expect(readEnds()).toEqual(['18:30']), 5_000);
+
+    // Another parent makes it longer.
+    await service.setClock('2026-05-04T16:15:00Z');
+    await service.post('sandbox/now', { profile: 'Jonas', state });
+    api.clearCache();
+    for (const [time, ends] of [
+      ['16:30:30', ['18:45']],
+      ['16:31:30', ['18:45']],
+      ['16:45:30', []],
+    ] as const) {
+      await sandbox.setClock(`2026-05-04T${time}Z`);
+      store.dispatch(updateCurrentTime());
+      await vi.waitFor(() => expect(readEnds()).toEqual(ends), 3_000);
+    }
+  },
+  20_000,
+);

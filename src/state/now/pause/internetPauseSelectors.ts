@@ -1,5 +1,4 @@
-import { isSameOrAfter } from '~/config/dates/days';
-import { type DateValue, nowDateTime } from '~/config/dates/zones';
+import type { DateValue } from '~/config/dates/zones';
 import { translate } from '~/config/translate';
 import type { RootState } from '~/state/core/rootState';
 import { getProfileDevices } from '~/state/devices/deviceSelectors';
@@ -28,16 +27,10 @@ export function getPauseKind(state: RootState, profileId: ProfileId): PauseKind 
   return isProfileLinkedToSchool(state, profileId) ? 'non_delegated' : 'family';
 }
 
-function isSchoolPauseRunning(state: RootState, profileId: ProfileId): boolean {
-  const end = getProfileStudentPauseEnd(state, profileId);
-  const isOver = end !== undefined && isSameOrAfter(nowDateTime(), end, 'milliseconds');
-  return isProfileStudentPauseActive(state, profileId) && !isOver;
-}
-
 /** School hours go before a pause of the school's device, but for one that holds around the clock. */
 function isSchoolDevicePaused(state: RootState, profileId: ProfileId): boolean {
   const isAroundTheClock = getStudentPolicyForProfile(state, profileId)?.pause247.enabled;
-  const isRunning = isSchoolPauseRunning(state, profileId);
+  const isRunning = isProfileStudentPauseActive(state, profileId);
   return isStudentPausedNow(isRunning, isInSchoolHours(state, profileId), isAroundTheClock);
 }
 
@@ -50,7 +43,7 @@ export interface PausedSides {
 /** As far as these parents can take it back. */
 export function getPausedSides(state: RootState, profileId: ProfileId): PausedSides {
   if (getPauseKind(state, profileId) === 'school') {
-    return { family: false, school: isSchoolPauseRunning(state, profileId) };
+    return { family: false, school: isProfileStudentPauseActive(state, profileId) };
   }
   return {
     family: isProfilePausedNow(state, profileId),

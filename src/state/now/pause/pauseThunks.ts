@@ -3,7 +3,9 @@ import { api } from '~/api/client';
 import type { AppThunk } from '~/state/core/rootState';
 import { createLatestRequest } from '~/state/now/latestRequest';
 import { getProfileOrEmpty } from '~/state/profiles/profileSelectors';
+import { getProfileStatusRecord } from '~/state/profiles/profileStatusSelectors';
 import type { PoliciesTrigger } from '~/state/school/policies/policiesSlice';
+import { fetchLinkedProfileStudentPolicies } from '~/state/school/policies/linkedPoliciesThunks';
 import { fetchStudentPolicies } from '~/state/school/policies/policiesThunks';
 import { canPauseSchoolDevices } from './internetPauseSelectors';
 import { CalendarRestrictionPauseRecord } from './pauseRecord';
@@ -54,6 +56,19 @@ export function fetchPauseStatus(
       dispatch(fetchCalendarRestrictionPause(uid, profileId)),
       canPauseSchoolDevices(getState(), profileId) &&
         dispatch(fetchStudentPolicies(profileId, true, { invokedBy })),
+    ]);
+  };
+}
+
+/** Reads until when a child is paused of whom no page need be open. A failure leaves what is known. */
+export function fetchPauseEnd(profileId: number): AppThunk<Promise<void>> {
+  return async (dispatch, getState) => {
+    const { uid } = getProfileOrEmpty(getState(), profileId);
+    const status = getProfileStatusRecord(getState(), profileId);
+    api.studentPolicies.removeCache();
+    await Promise.allSettled([
+      status?.isFamilyPaused && dispatch(fetchCalendarRestrictionPause(uid, profileId)),
+      status?.isCorvadelPaused && dispatch(fetchLinkedProfileStudentPolicies(profileId, uid)),
     ]);
   };
 }

@@ -9,8 +9,10 @@ import { areAllProfileDevicesTampered } from '~/state/devices/deviceSelectors';
 import {
   isInSchoolHours,
   isLockedByDailyLimit,
+  isRestrictedTimeNear,
   isRestrictedTimeNow,
 } from '~/state/devices/timeRulesNowSelectors';
+import { getUnifiedNowCardStatus } from '~/state/now/card/nowCardStatusSelectors';
 import { isProfileInternetPaused } from '~/state/now/pause/internetPauseSelectors';
 import { getProfileOrEmpty } from '~/state/profiles/profileSelectors';
 import {
@@ -63,11 +65,13 @@ function isInSchoolPeriod(state: RootState, profileId: ProfileId): boolean {
   return !isSchoolProfileWithDevices(state, profileId) && isInSchoolHours(state, profileId);
 }
 
-/** These will end, so the routines alone can't say that nothing is coming up. */
-function isRestrictionRunning(state: RootState, profileId: ProfileId): boolean {
+/** These begin or end, or couldn't be read, so the routines alone can't say that nothing is coming up. */
+function mayRestrictionsChange(state: RootState, profileId: ProfileId): boolean {
   return (
+    getUnifiedNowCardStatus(state, profileId) === 'ERROR' ||
     isProfileInternetPaused(state, profileId) ||
     isRestrictedTimeNow(state, profileId) ||
+    isRestrictedTimeNear(state, profileId) ||
     isLockedByDailyLimit(state, profileId)
   );
 }
@@ -95,7 +99,7 @@ function computeWhatsNext(state: RootState, profileId: ProfileId): WhatsNextInfo
     routinesList,
     inSchoolPeriod: isInSchoolPeriod(state, profileId),
   });
-  if (next.type === 'noUpcoming' && isRestrictionRunning(state, profileId))
+  if (next.type === 'noUpcoming' && mayRestrictionsChange(state, profileId))
     return { type: 'hidden' };
   return 'timeUntilMinutes' in next
     ? { ...next, formattedTimeRemaining: formatDurationShort(next.timeUntilMinutes) }

@@ -1,4 +1,6 @@
+import { serviceNow } from '~/config/dates/serviceClock';
 import type { RootState } from '~/state/core/rootState';
+import { readServiceTime } from '~/state/core/serviceTime';
 import type { ProfileRecord } from '~/state/profiles/profileRecord';
 import {
   getProfiles,
@@ -40,8 +42,11 @@ export function getStudentPolicyForProfile(
   return state.records.studentPolicies[String(profileId ?? '')];
 }
 
+/** A pause may have ended since the school has told of it. */
 export function isProfileStudentPauseActive(state: RootState, profileId: ProfileId): boolean {
-  return getStudentPolicyForProfile(state, profileId)?.pause.active ?? false;
+  const pause = getStudentPolicyForProfile(state, profileId)?.pause;
+  const isOver = serviceNow() >= readServiceTime(pause?.endDatetime);
+  return Boolean(pause?.active) && !isOver;
 }
 
 export function isProfileDelegationEnabled(state: RootState, profileId: ProfileId): boolean {

@@ -57,7 +57,7 @@ export async function askForTheTime(): Promise<void> {
 }
 
 /** Ends the session of a parent who has left, and gives whether it goes on. */
-function checkSession(limitMs: number | undefined): AppThunk<Promise<boolean>> {
+export function checkSession(limitMs = getInactivityLimit()): AppThunk<Promise<boolean>> {
   return async (dispatch, getState) => {
     const isSignedIn = () => hasAuthTokens(getState()) && !isLoggingOut(getState());
     if (isTimeUnsure() && isSignedIn()) await askForTheTime();
