@@ -67,6 +67,13 @@ test('another language speaks at once, and leaves when it is refused', async ({
   await expect(page.getByText(/^(hoy|ayer)/i).first()).toBeVisible();
 });
 
+test('what an account lacks is named', async ({ page, sandbox, signIn }) => {
+  await sandbox.setAccount({ name: '', surname: '', country: '' });
+  await signIn('/account-settings');
+  await expect(fieldOf(page, 'fullNameAccountSetting')).toHaveText('Name');
+  await expect(fieldOf(page, 'countryAccountSetting')).toHaveText('Country');
+});
+
 test('a new password ends every session, and is told to nobody', async ({
   page,
   sandbox,

@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import type { DevicePayload } from '../../../src/api/payloads/devices';
 import { expect, openAddress, test } from '../../sandboxTest';
 
 const drawerOf = (page: Page) => page.locator('.rck-drawer__container');
@@ -118,4 +119,32 @@ test('links lead to a device from anywhere, and to none that the family doesn’
   await openAddress(page, '/devices/modal/RemoveDeviceModal/5');
   await expect(page).toHaveURL(/#\/devices$/);
   await expect(rowOf(page, 'Chromebook')).toBeVisible();
+});
+
+/** What the service says of every device from the next load on. */
+async function describeDevices(page: Page, change: Partial<DevicePayload>): Promise<void> {
+  await page.route(/\/v2\/accounts\/[^/]+\/devices\?/, async (route) => {
+    const response = await route.fetch();
+    const devices: DevicePayload[] = await response.json();
+    await route.fulfill({ response, json: devices.map((device) => ({ ...device, ...change })) });
+  });
+  await page.reload();
+  await expect(page.getByRole('button', { name: 'Add Device' })).toBeVisible();
+}
+
+test('a device of a kind that the app doesn’t know still shows whose it is', async ({ page }) => {
+  await describeDevices(page, { platform: 9 });
+  await openDevice(page, "Mila's phone");
+  await expect(drawerOf(page).getByRole('button', { name: /Assigned to: Mila/ })).toBeVisible();
+});
+
+test('devices of one name can be told apart where each has its own limit', async ({ page }) => {
+  await describeDevices(page, { name: 'Galaxy' });
+  await openAddress(page, '/profiles/301/rules/dailyTimeLimit/devices/11010');
+  const bar = page.locator('.rck-selectionbar');
+  await expect(bar).toHaveText(/^Galaxy ?Last Activity: /);
+  const shown = await bar.innerText();
+  await bar.getByRole('button').click();
+  await expect(bar).not.toHaveText(shown, { useInnerText: true });
+  await expect(bar).toHaveText(/^Galaxy ?Last Activity: /);
 });

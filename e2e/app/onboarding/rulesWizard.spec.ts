@@ -110,3 +110,16 @@ test('a link into the wizard leads to its beginning and changes nothing', async 
   );
   expect(changes).toEqual([]);
 });
+
+test('a school whose name can’t be had is left out of the invitation', async ({
+  page,
+  sandbox,
+  signIn,
+}) => {
+  await sandbox.reset('school');
+  await sandbox.setFlags({ useSimplifiedWizard: 'treatment' });
+  await sandbox.changeSchool({ name: 'Charlotte-Sophie', delegatedTo: 'here' });
+  await sandbox.fail({ path: '/v2/partners/cv-school/schools/*', status: 500 });
+  await signIn();
+  await expect(page.getByRole('dialog', { name: 'Set up protection!' })).toBeVisible();
+});

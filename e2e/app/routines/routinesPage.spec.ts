@@ -81,3 +81,39 @@ test('a link to another child’s schedule shows and saves that child’s routin
     .poll(async () => (await getSaves()).map(({ path }) => path))
     .toEqual([expect.stringContaining(`/profiles/${uidOf(1, 302)}/routines/`)]);
 });
+
+/** Both ways to a new routine: beside those that there are, and where there is none. */
+const addButton = (page: Page) => page.getByRole('button', { name: /^Add (a )?routine$/ });
+
+for (const [missing, presets, types] of [
+  ['routines_block', [/^Study/, 'Custom'], [/^App & website rules/]],
+  ['routine_content_filtering', [/^Focus/, /^Bedtime/, 'Custom'], [/^Device blocks/]],
+] as const) {
+  test(`a plan without ${missing} offers only what will run`, async ({ page, sandbox, signIn }) => {
+    await sandbox.setFeatures({ [missing]: 'not_available' });
+    await signIn(`${JONAS}/routines`);
+    await addButton(page).click();
+    const options = page.getByRole('dialog').getByRole('listitem');
+    await expect(options).toHaveText(presets);
+    await options.getByRole('button', { name: 'Custom' }).click();
+    await expect(options).toHaveText(types);
+  });
+}
+
+test('a plan without routines offers none', async ({ page, sandbox, signIn }) => {
+  await sandbox.setFeatures({
+    routines_block: 'not_available',
+    routine_content_filtering: 'not_available',
+  });
+  await signIn(`${JONAS}/routines`);
+  await expect(page.getByRole('button', { name: /Homework/ })).toBeVisible();
+  await expect(addButton(page)).toBeHidden();
+  await openAddress(page, `${JONAS}/modal/RoutineSwitch`);
+  await expect(page.getByRole('dialog', { name: 'Switch routine' })).toContainText('Not available');
+
+  await sandbox.fail({ path: '*/routines', body: { items_list: [] } });
+  await openAddress(page, `${MILA}/routines`);
+  await expect(page.getByRole('heading', { name: 'What are routines?' })).toBeVisible();
+  await expect(page.getByText('Not available')).toBeVisible();
+  await expect(addButton(page)).toBeHidden();
+});

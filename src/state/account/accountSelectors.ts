@@ -59,8 +59,10 @@ export function isNewAccount(state: RootState): boolean {
   return state.account.isNewAccount;
 }
 
+/** Who invited this parent, by the address where there is no name. */
 export function getMasterAccountName(state: RootState): string | null {
-  return state.account.masterAccountData.name;
+  const { name, email } = state.account.masterAccountData;
+  return name || email;
 }
 
 export const getAccountOptionFlags = accountOption('flags');

@@ -13,6 +13,7 @@ export const ROUTINE_ACCESS_LEVEL = {
   full: 'full',
   /** Only those that cut the internet or lock the device. */
   routineBlocking: 'routineBlocking',
+  /** None of those; the ones that filter apps and websites. */
   none: 'none',
   guest: 'guest',
 } as const;
@@ -31,6 +32,11 @@ export function getRoutinesAccessLevel(
 
 export function hasRoutinesAccess(level: RoutineAccessLevel): boolean {
   return level === 'full' || level === 'routineBlocking';
+}
+
+/** A plan may hold only one of the two kinds of routine. */
+export function canAddRoutine(level: RoutineAccessLevel, kind: 'blocking' | 'filtering'): boolean {
+  return kind === 'blocking' ? hasRoutinesAccess(level) : level === 'full' || level === 'none';
 }
 
 export function getRoutineContentFilteringFeature(state: RootState): MaybeFeature {

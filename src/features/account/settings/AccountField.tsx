@@ -6,10 +6,9 @@ import type { DrawerName } from '~/state/navigation/drawerNames';
 import { openDrawer } from '~/state/navigation/drawerSlice';
 
 interface AccountFieldProps {
-  /** What the value is, for who doesn't see its icon. */
+  /** What the value is: for who doesn't see its icon, and where there is none yet. */
   readonly label: string;
   readonly text: string;
-  readonly placeholder?: string;
   readonly icon: IconType;
   readonly drawer: DrawerName;
   /** The text only stands for the value. */
@@ -22,7 +21,6 @@ interface AccountFieldProps {
 export function AccountField({
   label,
   text,
-  placeholder,
   icon,
   drawer,
   isSecret = false,
@@ -35,7 +33,7 @@ export function AccountField({
     <ActionInput
       block
       text={text}
-      placeholder={placeholder}
+      placeholder={label}
       ariaLabel={text && !isSecret ? `${label}: ${text}` : label}
       iconLeft={<Icon type={icon} size={IconSize.lg} color={color} />}
       iconRight={

@@ -83,7 +83,6 @@ export function AccountFields() {
       <AccountField
         label={translate('Phone number')}
         text={telephone}
-        placeholder={translate('Phone number')}
         icon={IconType.phone}
         drawer="UpdateAccountPhone"
         testId="AccountPhone"

@@ -36,13 +36,18 @@ export function load(): AppThunk<Promise<unknown>> {
 }
 
 function AdditionalParentNotice() {
-  const masterAccountName = useSelector(getMasterAccountName) ?? '';
+  const masterAccountName = useSelector(getMasterAccountName);
   return (
     <>
-      <InstructionBlock block testId="closeAdditionalAccount--info">
+      <InstructionBlock
+        block
+        className={masterAccountName ? undefined : 'par-account-owner--awaited'}
+        testId="closeAdditionalAccount--info"
+      >
         {translate(
           "You are an additional parent in {1}{{masterAccountName}}{/1}'s {{shortName}} account:",
-          { masterAccountName, 1: renderStrong },
+          // Unseen, a word of that length holds the room.
+          { masterAccountName: masterAccountName || 'Somebody', 1: renderStrong },
         )}
       </InstructionBlock>
       <ContentSeparator spacing="16" />

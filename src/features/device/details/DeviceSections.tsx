@@ -1,7 +1,6 @@
 import { useSelector } from 'react-redux';
 import {
   PLATFORM_ANDROID,
-  PLATFORM_CHROME,
   PLATFORM_IOS,
   PLATFORM_MAC,
   PLATFORM_WINDOWS,
@@ -59,12 +58,12 @@ function MobileDeviceDetails({ device, testId }: MobileDeviceDetailsProps) {
   );
 }
 
-/** Who gets the new accounts of a computer. A Chromebook knows only who has all that there are. */
+/** Who gets the new accounts of a computer. Any other device knows only who has all that there are. */
 function getMainChildId({ platform, defaultProfileId, users }: DeviceRecord): number | null {
   if (platform === PLATFORM_WINDOWS || platform === PLATFORM_MAC) return defaultProfileId;
   const [first] = users;
   const isShared = users.some(({ profileId }) => profileId !== first?.profileId);
-  return platform === PLATFORM_CHROME && first && !isShared ? first.profileId : null;
+  return first && !isShared ? first.profileId : null;
 }
 
 /** A computer, on which each child may have an account. */

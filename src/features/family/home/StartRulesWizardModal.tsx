@@ -69,7 +69,7 @@ export function StartRulesWizardModal() {
         ),
       }}
       title={
-        isOfSchool
+        isOfSchool && schoolName
           ? translate("You're connected to {{schoolName}}", { schoolName })
           : translate('Set up protection!')
       }

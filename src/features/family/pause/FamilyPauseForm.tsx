@@ -9,7 +9,11 @@ import { AlertBoxType } from '~/kit/cards/cardType';
 import { ActionSheet } from '~/kit/overlay/actionSheet/ActionSheet';
 import { formatFamilyTime, getUntilText, isFamilyTomorrow } from '~/shell/time/untilText';
 import type { RootState } from '~/state/core/rootState';
-import { getFamilyPauseEnd, getPausedChildren } from '~/state/now/familyPause/familyPauseSelectors';
+import {
+  getFamilyPauseEnd,
+  getLockedDevices,
+  getPausedChildren,
+} from '~/state/now/familyPause/familyPauseSelectors';
 import type { FamilyPauseStatus } from '~/state/now/familyPause/familyPauseStatus';
 import { FamilyPauseAvatars } from './FamilyPauseAvatars';
 import { getFamilyPauseContent, type PauseEnd } from './familyPauseContent';
@@ -35,7 +39,8 @@ export function FamilyPauseForm({ status, onSubmit, onFinish, onRetry }: FamilyP
   const [duration, setDuration] = useState(DEFAULT_DURATION);
   const untilTime = useSelector(getFamilyPauseUntilTime, shallowEqual);
   const isAnyPaused = useSelector((state: RootState) => getPausedChildren(state).length > 0);
-  const content = getFamilyPauseContent(status, untilTime, isAnyPaused);
+  const locked = useSelector(getLockedDevices);
+  const content = getFamilyPauseContent(status, untilTime, isAnyPaused, locked);
   const minutes = content.hasDurations ? duration.valueInMins : 0;
   const until = useSelector((state: RootState) => getUntilText(state, minutes));
 

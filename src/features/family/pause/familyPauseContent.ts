@@ -1,4 +1,5 @@
 import { translate } from '~/config/translate';
+import type { LockedDevices } from '~/state/now/familyPause/familyPauseSelectors';
 import type { FamilyPauseStatus } from '~/state/now/familyPause/familyPauseStatus';
 
 interface FamilyPauseContent {
@@ -12,12 +13,12 @@ interface FamilyPauseContent {
   readonly hasRunningPauses: boolean;
 }
 
-function getInfo(status: FamilyPauseStatus): string | undefined {
+function getInfo(status: FamilyPauseStatus, locked: LockedDevices): string | undefined {
   switch (status) {
     case 'some_profiles_blocked':
-      return translate(
-        'Locked devices will only be paused if the pause lasts longer than the lock',
-      );
+      return locked === 'none'
+        ? translate('Family pause will not be applied to all devices')
+        : translate('Locked devices will only be paused if the pause lasts longer than the lock');
     case 'some_profiles_have_no_device':
       return translate('Family pause will not apply to profiles with no protected devices');
     case 'some_profiles_are_not_pausable_for_mixed_reasons':
@@ -49,6 +50,7 @@ export function getFamilyPauseContent(
   status: FamilyPauseStatus,
   end: PauseEnd | undefined,
   isAnyPaused: boolean,
+  locked: LockedDevices,
 ): FamilyPauseContent {
   const replacement = isAnyPaused && translate('Family pause replaces any existing pauses.');
   switch (status) {
@@ -64,7 +66,10 @@ export function getFamilyPauseContent(
     case 'all_profiles_blocked':
       return {
         title: translate('Pause not applied'),
-        subtitle: translate('All devices are currently locked'),
+        subtitle:
+          locked === 'all'
+            ? translate('All devices are currently locked')
+            : translate("Devices can't be paused right now"),
         button: translate('OK'),
         info: [],
         hasDurations: false,
@@ -75,7 +80,7 @@ export function getFamilyPauseContent(
         title: translate('Set pause duration'),
         subtitle: translate("This will temporary turn off the internet on your children's devices"),
         button: translate('Start pause'),
-        info: [replacement, getInfo(status)].flatMap((text) => text || []),
+        info: [replacement, getInfo(status, locked)].flatMap((text) => text || []),
         hasDurations: true,
         hasRunningPauses: isAnyPaused,
       };

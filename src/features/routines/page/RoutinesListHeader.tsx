@@ -11,7 +11,8 @@ import type { RoutinesView } from './routinesTracking';
 interface RoutinesListHeaderProps {
   readonly activeView: RoutinesView;
   readonly onChangeView: (view: RoutinesView) => void;
-  readonly onAddNewRoutine: () => void;
+  /** Missing where the plan has no routines. */
+  readonly onAddNewRoutine: (() => void) | undefined;
   readonly testId: string;
 }
 
@@ -49,15 +50,17 @@ export function RoutinesListHeader({
         {renderTab('list', IconType.listUl, translate('List'))}
         {renderTab('calendar', IconType.calendarAlt, translate('Calendar'))}
       </Tabs>
-      <Button
-        size={isMobile ? ButtonSize.small : ButtonSize.medium}
-        icon={<Icon type={IconType.plus} size={isMobile ? IconSize.sm : IconSize.regular} />}
-        iconPosition={ButtonIconPosition.right}
-        onClick={onAddNewRoutine}
-        testId={`${testId}-add-new-routine`}
-      >
-        {translate('Add routine')}
-      </Button>
+      {onAddNewRoutine && (
+        <Button
+          size={isMobile ? ButtonSize.small : ButtonSize.medium}
+          icon={<Icon type={IconType.plus} size={isMobile ? IconSize.sm : IconSize.regular} />}
+          iconPosition={ButtonIconPosition.right}
+          onClick={onAddNewRoutine}
+          testId={`${testId}-add-new-routine`}
+        >
+          {translate('Add routine')}
+        </Button>
+      )}
     </div>
   );
 }

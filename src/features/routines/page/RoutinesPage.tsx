@@ -17,6 +17,7 @@ import { openRoutinesInfo } from '~/state/navigation/openers/routines';
 import { goToProfileRules } from '~/state/navigation/openers/sections';
 import type { RouteParams } from '~/state/navigation/routingSlice';
 import { getProfileOrEmpty } from '~/state/profiles/profileSelectors';
+import { selectRoutinesAccessLevel } from '~/state/routines/accessSelectors';
 import { openRoutineEditor, startNewRoutine } from '~/state/routines/editor/editorThunks';
 import { getEnabledRoutinesList } from '~/state/routines/routinesSelectors';
 import { finishRoutine } from '~/state/routines/routinesSlice';
@@ -62,7 +63,10 @@ function ProfileRoutines({ profileId }: { readonly profileId: string }) {
   // An editor that stays open would open by itself on the next child's page.
   useEffect(() => () => void dispatch(finishRoutine()), [dispatch]);
 
-  const addRoutine = () => void dispatch(startNewRoutine(uid, trackAddARoutine));
+  const canAdd = useSelector(selectRoutinesAccessLevel) !== 'guest';
+  const addRoutine = canAdd
+    ? () => void dispatch(startNewRoutine(uid, trackAddARoutine))
+    : undefined;
   const openRoutine = (routineUid: string) =>
     void dispatch(openRoutineEditor({ profileUid: uid, routineUid }, trackViewRoutine));
   const changeView = (next: RoutinesView) => {

@@ -1,8 +1,10 @@
+import { useSelector } from 'react-redux';
 import { translate } from '~/config/translate';
 import { Button } from '~/kit/buttons/Button';
 import { ButtonSize } from '~/kit/buttons/buttonType';
 import { ModalInfo } from '~/kit/overlay/modal/ModalInfo';
 import { LazyImage } from '~/shell/pictures/LazyImage';
+import { selectRoutinesAccessLevel } from '~/state/routines/accessSelectors';
 
 interface RoutineSwitchInfoModalProps {
   readonly onGoToRoutines: () => void;
@@ -11,13 +13,16 @@ interface RoutineSwitchInfoModalProps {
 
 /** For a child without a routine to switch to. */
 export function RoutineSwitchInfoModal({ onGoToRoutines, onClose }: RoutineSwitchInfoModalProps) {
+  const canAdd = useSelector(selectRoutinesAccessLevel) !== 'guest';
   return (
     <ModalInfo
       size="medium"
       testId="RoutineSwitchInfoModal"
       header={{ illustration: <LazyImage src="/illustrations/switch-routine.svg" alt="" /> }}
       title={translate('Switch routine')}
-      alertBoxText={translate('Create a routine to use this feature.')}
+      alertBoxText={
+        canAdd ? translate('Create a routine to use this feature.') : translate('Not available')
+      }
       onClickClose={onClose}
       buttons={[
         <Button

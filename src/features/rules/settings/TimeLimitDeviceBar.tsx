@@ -1,7 +1,10 @@
 import { useSelector } from 'react-redux';
 import { staticFeatureFlags } from '~/config/flags/staticFlags';
+import { translate } from '~/config/translate';
 import { ContentSeparator } from '~/kit/lists/ContentSeparator';
 import { SelectionBar } from '~/kit/steps/SelectionBar';
+import { Text } from '~/kit/text/Text';
+import { TimeLabel } from '~/shell/widgets/TimeLabel';
 import type { RootState } from '~/state/core/rootState';
 import type { DeviceRecord } from '~/state/devices/deviceRecord';
 import {
@@ -33,12 +36,26 @@ export function TimeLimitDeviceBar({
   if (isSingle || staticFeatureFlags.active('disable_multidevices')) return null;
 
   const isShown = ({ id }: DeviceRecord) => id === Number(deviceId);
+  const shown = devices.find(isShown);
+  const haveTwins = new Set(devices.map(({ name }) => name)).size < devices.length;
   const canGoTo = (device: DeviceRecord | null) =>
     onChangeDevice !== undefined && device !== null && !isShown(device);
   return (
     <>
       <SelectionBar
-        title={devices.find(isShown)?.name ?? ''}
+        title={
+          <>
+            {shown?.name}
+            {haveTwins && shown?.lastseen && (
+              <>
+                <br />
+                <Text variant="body-2-regular" renderAs="span">
+                  {translate('Last Activity:')} <TimeLabel time={shown.lastseen} />
+                </Text>
+              </>
+            )}
+          </>
+        }
         hasPrev={canGoTo(previous)}
         hasNext={canGoTo(next)}
         onClickPrev={() => previous && onChangeDevice?.(previous)}

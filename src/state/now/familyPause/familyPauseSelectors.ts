@@ -7,6 +7,7 @@ import { getProfileStudentPauseEnd } from '~/state/school/policies/schoolTimeSel
 import {
   type FamilyPauseStatus,
   findFamilyPauseStatus,
+  hasDevice,
   isPausedOnAnySide,
 } from './familyPauseStatus';
 
@@ -33,6 +34,19 @@ export function getFamilyPauseStatus(state: RootState): FamilyPauseStatus | unde
       pauseEnd: getCommonPauseEnd(state, profileId),
     })),
   );
+}
+
+export type LockedDevices = 'all' | 'some' | 'none';
+
+/** What is not locked may refuse a pause too, as the school's devices do in class. */
+export function getLockedDevices(state: RootState): LockedDevices {
+  const children = getProfileIds(state)
+    .flatMap((id) => getProfileStatusRecord(state, id) ?? [])
+    .filter(hasDevice);
+  if (!children.some((child) => child.isFamilyBlocked && child.type !== 'school')) return 'none';
+  return children.every((child) => child.isFamilyBlocked && child.type === 'family')
+    ? 'all'
+    : 'some';
 }
 
 interface PausedChild {

@@ -7,7 +7,7 @@ import { useRoutineStep } from '~/features/routines/steps/stepContext';
 import { AddCircle } from '~/shell/widgets/AddCircle';
 import { getRoutineIconType } from '~/shell/icons/routineIconType';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
-import { selectRoutinesAccessLevel } from '~/state/routines/accessSelectors';
+import { canAddRoutine, selectRoutinesAccessLevel } from '~/state/routines/accessSelectors';
 import { ROUTINE_PRESET, type RoutinePreset } from '~/state/routines/editor/editorData';
 import { createPresetRoutineData, ROUTINE_PRESETS } from '~/state/routines/editor/presets';
 import { getEnabledRoutinesList } from '~/state/routines/routinesSelectors';
@@ -22,11 +22,10 @@ export function PresetStep() {
   const routines = useSelector(getEnabledRoutinesList);
   const accessLevel = useSelector(selectRoutinesAccessLevel);
 
-  const presets = Object.values(ROUTINE_PRESET).filter(
-    (preset) =>
-      accessLevel !== 'routineBlocking' ||
-      ROUTINE_PRESETS[preset].block !== 'POLICY_BLOCK_TYPE_NONE',
-  );
+  const presets = Object.values(ROUTINE_PRESET).filter((preset) => {
+    const isFiltering = ROUTINE_PRESETS[preset].block === 'POLICY_BLOCK_TYPE_NONE';
+    return canAddRoutine(accessLevel, isFiltering ? 'filtering' : 'blocking');
+  });
 
   const choosePreset = (preset: RoutinePreset) => {
     const data = createPresetRoutineData(preset);

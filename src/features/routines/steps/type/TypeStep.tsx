@@ -4,7 +4,7 @@ import { RoutineStepLayout } from '~/features/routines/steps/RoutineStepLayout';
 import { RulesList, RulesListItem } from '~/features/routines/steps/RulesListItem';
 import { useRoutineStep } from '~/features/routines/steps/stepContext';
 import { IconType } from '~/kit/icons/iconType';
-import { selectRoutinesAccessLevel } from '~/state/routines/accessSelectors';
+import { canAddRoutine, selectRoutinesAccessLevel } from '~/state/routines/accessSelectors';
 
 const TEST_ID = 'routines-select-routine-type-step';
 
@@ -19,7 +19,7 @@ export function TypeStep() {
       testId={TEST_ID}
     >
       <RulesList>
-        {accessLevel !== 'routineBlocking' && (
+        {canAddRoutine(accessLevel, 'filtering') && (
           <RulesListItem
             title={translate('App & website rules')}
             subtitle={translate('Manage apps, websites, and time limits')}
@@ -31,14 +31,16 @@ export function TypeStep() {
             testId={`${TEST_ID}-option-content-filter`}
           />
         )}
-        <RulesListItem
-          title={translate('Device blocks')}
-          subtitle={translate('Schedule screen-free times')}
-          icon={IconType.ban}
-          iconColor="error"
-          onClick={() => next({ type: 'ROUTINE_TYPE_BLOCKED' })}
-          testId={`${TEST_ID}-option-block-device`}
-        />
+        {canAddRoutine(accessLevel, 'blocking') && (
+          <RulesListItem
+            title={translate('Device blocks')}
+            subtitle={translate('Schedule screen-free times')}
+            icon={IconType.ban}
+            iconColor="error"
+            onClick={() => next({ type: 'ROUTINE_TYPE_BLOCKED' })}
+            testId={`${TEST_ID}-option-block-device`}
+          />
+        )}
       </RulesList>
     </RoutineStepLayout>
   );
