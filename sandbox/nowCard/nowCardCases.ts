@@ -288,11 +288,35 @@ const PROTECTION_CASES: readonly NowCardCase[] = [
     name: 'Protection is off on one of two devices',
     situation: { devices: [DISABLED, TABLET] },
     state: 'ACTIVE_MULTIPLE_DEVICES',
+    look: {
+      title: 'Brevanta is active',
+      subtitle: 'On 1/2 devices',
+      button: 'Pause',
+      quickActions: ['edit-rules', 'routine-switch'],
+    },
+  },
+  {
+    name: 'Protection is off on one of two devices, under a time limit',
+    situation: { devices: [DISABLED, TABLET], limit: 120, spent: 60 },
+    state: 'ACTIVE_TIME_LIMIT',
+    look: {
+      title: 'Brevanta is active',
+      subtitle: 'On 1/2 devices',
+      bar: HALF_OF_TWO_HOURS,
+      button: 'Pause',
+      quickActions: ['add-extra-times', 'edit-daily-time-limit', 'edit-rules', 'routine-switch'],
+    },
+  },
+  {
+    name: 'Protection is off on one of two devices, the other was tampered with',
+    situation: { devices: [DISABLED, { ...TABLET, ...TAMPERED }] },
+    state: 'BREVANTA_DISABLED_ALL',
   },
   {
     name: 'Protection is off on the phone; the school’s device has its own',
     situation: { devices: [DISABLED], school: {} },
     state: 'ACTIVE_MULTIPLE_DEVICES',
+    data: { numActiveDevices: 1, numTotalDevices: 2 },
   },
   {
     name: 'No sign of the phone for three days',
@@ -313,6 +337,12 @@ const PROTECTION_CASES: readonly NowCardCase[] = [
     name: 'The phone was only just connected',
     situation: { devices: [{ silentHours: null }] },
     state: 'ACTIVE_SINGLE_DEVICE',
+  },
+  {
+    name: 'No sign of one of two devices for days: it may be switched off',
+    situation: { devices: [PHONE, { ...TABLET, silentHours: 4 * 24 }] },
+    state: 'ACTIVE_MULTIPLE_DEVICES',
+    data: { numActiveDevices: 2, numTotalDevices: 2 },
   },
   {
     name: 'One device has been silent for weeks, the other for four days',
@@ -559,7 +589,25 @@ const TIME_CASES: readonly NowCardCase[] = [
       button: 'Pause',
       quickActions: ['add-extra-times', 'edit-daily-time-limit', 'edit-rules', 'routine-switch'],
     },
-    refreshAt: '2026-05-05T00:00:10',
+    refreshAt: '17:10:10',
+  },
+  {
+    name: 'Three devices may use up together what is left of the day’s limit',
+    situation: { devices: [PHONE, TABLET, LAPTOP], limit: 120, spent: 60 },
+    state: 'ACTIVE_TIME_LIMIT',
+    refreshAt: '16:30:10',
+  },
+  {
+    name: 'The last minutes of the day’s limit pass slowly',
+    situation: { limit: 120, spent: 119 },
+    state: 'ACTIVE_TIME_LIMIT',
+    refreshAt: '16:20:10',
+  },
+  {
+    name: 'The last minutes of the day’s limit don’t pass in a restricted time',
+    situation: { limit: 120, spent: 119, restrictedHours: [16] },
+    state: 'RESTRICTED_TIME',
+    refreshAt: '17:00:10',
   },
   {
     name: 'Extra time was given and taken back',
@@ -632,6 +680,18 @@ const TIME_CASES: readonly NowCardCase[] = [
     },
   },
   {
+    name: 'Each device has a limit of its own, and a routine gave time on top',
+    situation: {
+      devices: [{ ownLimit: 60 }, { ...TABLET, ownLimit: 120 }],
+      routine: { runs: ['14:00', '15:00'], isUncounted: true },
+      spent: 80,
+      spentInRoutine: 30,
+    },
+    state: 'ACTIVE_TIME_LIMIT',
+    data: { screenTime: 80 },
+    refreshAt: '2026-05-05T00:00:10',
+  },
+  {
     name: 'A restricted time locks each device by rules of its own',
     situation: {
       devices: [{ ownLimit: 60 }, { ...TABLET, ownLimit: 120 }],
@@ -647,6 +707,18 @@ const TIME_CASES: readonly NowCardCase[] = [
       restrictedHours: [16],
     },
     state: 'ACTIVE_TIME_LIMIT',
+  },
+  {
+    name: 'A restricted time locks one of two devices, the other has no minutes today',
+    situation: {
+      devices: [{ ownLimit: 0 }, { ...TABLET, ownLimit: 120, restrictedHours: [16] }],
+    },
+    state: 'RESTRICTED_TIME',
+    look: {
+      title: 'Devices are locked',
+      subtitle: 'Protection and rules are running',
+      quickActions: ['edit-restricted-times'],
+    },
   },
   {
     name: 'No minutes today on any of two devices',
@@ -782,6 +854,73 @@ const ROUTINE_CASES: readonly NowCardCase[] = [
   },
 ];
 
+const ACTIVE_WITHOUT_MINUTES = {
+  title: 'Brevanta is active',
+  subtitle: 'On all devices',
+  button: 'Pause',
+  quickActions: ['add-extra-times', 'edit-daily-time-limit', 'edit-rules', 'routine-switch'],
+} as const;
+
+/** The service answers in part. */
+const MISSING_CASES: readonly NowCardCase[] = [
+  {
+    name: 'No minutes came',
+    situation: { limit: 120, spentAsOf: null },
+    state: 'ACTIVE_TIME_LIMIT',
+    look: ACTIVE_WITHOUT_MINUTES,
+    refreshAt: '16:20:10',
+  },
+  {
+    name: 'No minutes came, but the word that the devices are locked',
+    situation: { limit: 120, spentAsOf: null, isBlocked: true },
+    state: 'TIME_LIMIT_REACHED_LOCK',
+    look: {
+      title: 'Devices are locked',
+      subtitle: 'Daily time limit reached',
+      button: 'Add time',
+      quickActions: ['add-extra-times', 'edit-daily-time-limit', 'edit-rules', 'routine-switch'],
+    },
+  },
+  {
+    name: 'No minutes came, and a routine locks the devices',
+    situation: {
+      limit: 120,
+      spentAsOf: null,
+      isBlocked: true,
+      routine: { ...RUNNING, isLocking: true },
+    },
+    state: 'ROUTINE_BLOCK_TYPE',
+  },
+  {
+    name: 'No minutes came, during a routine that doesn’t count',
+    situation: { limit: 120, spentAsOf: null, routine: { ...RUNNING, isUncounted: true } },
+    state: 'ROUTINE_TIME_LIMIT_NO_COUNT',
+    look: {
+      title: 'Homework is active',
+      subtitle: 'Until 5:00 PM · Only learning apps',
+      button: 'Pause',
+      quickActions: ['edit-routine', 'edit-rules', 'routine-switch'],
+    },
+  },
+  {
+    name: 'The limit was used up yesterday, and today’s minutes haven’t come',
+    situation: { at: '08:00', limit: 120, spent: 120, spentAsOf: '2026-05-03T21:00' },
+    state: 'ACTIVE_TIME_LIMIT',
+    look: ACTIVE_WITHOUT_MINUTES,
+  },
+  {
+    name: 'More than the limit is used, part of it under a routine that didn’t come',
+    situation: { limit: 120, spent: 130, spentInRoutine: 30, areRoutinesMissing: true },
+    state: 'ACTIVE_TIME_LIMIT',
+    look: ACTIVE_WITHOUT_MINUTES,
+  },
+  {
+    name: 'The limit is used up without any routine, and the routines didn’t come',
+    situation: { limit: 120, spent: 120, areRoutinesMissing: true },
+    state: 'TIME_LIMIT_REACHED_LOCK',
+  },
+];
+
 const LOADING_CASES: readonly NowCardCase[] = [
   {
     name: 'The card is loading',
@@ -799,6 +938,7 @@ const LOADING_CASES: readonly NowCardCase[] = [
 /** What the card of a child says in every situation; tests and the gallery run through it. */
 export const NOW_CARD_CASES: readonly NowCardCase[] = [
   ...LOADING_CASES,
+  ...MISSING_CASES,
   ...PROTECTION_CASES,
   ...PAUSE_CASES,
   ...ONE_SIDED_PAUSE_CASES,

@@ -10,7 +10,8 @@ import type { RootState } from '~/state/core/rootState';
 import { DeviceRecord, DeviceUserRecord } from '~/state/devices/deviceRecord';
 import { DeviceAlertsRecord } from '~/state/devices/deviceSettingsRecord';
 import { PROFILE_STATUS, ProfileRecord } from '~/state/profiles/profileRecord';
-import { claimRoutines } from '~/state/routines/routinesSlice';
+import { ProfileStatusRecord } from '~/state/profiles/profileStatusRecord';
+import { claimRoutines, setRoutinesStatus } from '~/state/routines/routinesSlice';
 import { RoutinePolicyRecord, RoutineRecord } from '~/state/routines/routineRecord';
 import { RoutineScheduleRecord } from '~/state/routines/scheduleRecord';
 import { ProfileRulesRecord } from '~/state/rules/profileRulesRecord';
@@ -42,6 +43,7 @@ interface DeviceSituation {
   readonly ownLimit?: number;
   /** By those rules; else as for the other devices. */
   readonly whenTimeIsUp?: NowCardSituation['whenTimeIsUp'];
+  readonly restrictedHours?: NowCardSituation['restrictedHours'];
 }
 
 interface RoutineSituation {
@@ -73,9 +75,17 @@ export interface NowCardSituation {
   /** Minutes, on Monday. */
   readonly limit?: number;
   readonly spent?: number;
+  /** Of these, under the routine. */
+  readonly spentInRoutine?: number;
+  /** When the service gave them, which is just now; null where it gives none. */
+  readonly spentAsOf?: FamilyTime | null;
+  /** The service says that the devices are locked. */
+  readonly isBlocked?: boolean;
   readonly extra?: number;
   readonly routine?: RoutineSituation;
   readonly hasNoRoutinesFeature?: boolean;
+  /** The service gives no routines, but for the one that runs. */
+  readonly areRoutinesMissing?: boolean;
   /** Linked to a school, which is in session from 8:00 to 14:00. */
   readonly school?: SchoolSituation;
   /** A brother's school data came last: in session, and paused. */
@@ -204,9 +214,13 @@ function receiveSchool(
   });
 }
 
-function receiveTimes({ dispatch }: AppStore, { pause, extra, spent = 0 }: NowCardSituation): void {
+function receiveTimes({ dispatch }: AppStore, situation: NowCardSituation): void {
+  const { pause, extra, spent = 0, spentInRoutine = 0, spentAsOf } = situation;
   dispatch(resetSummary({ profileUid: EMMA_UID }));
-  dispatch(receiveTodaySummaryPerHours([ScreenTimeHourRecord.create({ minutes: spent })]));
+  const routineScreenTime = spentInRoutine ? [{ uid: 'homework', minutes: spentInRoutine }] : [];
+  const hours = [ScreenTimeHourRecord.create({ minutes: spent, routineScreenTime })];
+  const time = spentAsOf ? toInstant(spentAsOf) : getSituationTime(situation);
+  dispatch({ ...receiveTodaySummaryPerHours(spentAsOf === null ? null : hours), meta: { time } });
   dispatch(requestExtraTime({ profileUid: EMMA_UID }));
   const item = extra === undefined ? null : { uid: 'extra', seconds: extra * 60 };
   dispatch(receiveExtraTime({ profileUid: EMMA_UID, item }));
@@ -233,11 +247,9 @@ function receiveChild({ dispatch }: AppStore, situation: NowCardSituation): void
     isCorvadelstudentLinked: school !== undefined,
     activeRoutine: routine ? 'homework' : null,
   });
-  const ownLimits = numbered.map(([id, { ownLimit: limit = NO_LIMIT, whenTimeIsUp }]) => [
+  const ownLimits = numbered.map(([id, { ownLimit: limit = NO_LIMIT, ...own }]) => [
     id,
-    TimeRestrictionsRecord.create(
-      createTimeRules({ ...situation, limit, ...(whenTimeIsUp && { whenTimeIsUp }) }),
-    ),
+    TimeRestrictionsRecord.create(createTimeRules({ ...situation, ...own, limit })),
   ]);
   const records = {
     profiles: { [EMMA_ID]: emma },
@@ -246,6 +258,9 @@ function receiveChild({ dispatch }: AppStore, situation: NowCardSituation): void
     ),
     profileRules: { [EMMA_ID]: createRules(situation) },
     timeRestrictions: Object.fromEntries(ownLimits),
+    profileStatus: {
+      [EMMA_ID]: ProfileStatusRecord.create({ isFamilyBlocked: situation.isBlocked ?? false }),
+    },
     ...(routine && createRoutine(routine)),
   };
   dispatch({ type: 'RECEIVE_PROFILES', payload: { result: [EMMA_ID], records } });
@@ -261,6 +276,7 @@ export function createSituationState(situation: NowCardSituation): RootState {
   dispatch(receiveAccount({ ...account, routines: !situation.hasNoRoutinesFeature }));
   dispatch(updateCurrentTime(getSituationTime(situation)));
   dispatch(claimRoutines({ profileUid: EMMA_UID }));
+  if (situation.areRoutinesMissing) dispatch(setRoutinesStatus('read', 'error'));
   receiveChild(store, situation);
   receiveTimes(store, situation);
   if (school) dispatch(receiveSchool(EMMA_ID, school));

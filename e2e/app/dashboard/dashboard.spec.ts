@@ -36,6 +36,28 @@ test('a pause ends by the service’s clock, and the card says so by itself', as
   expect(await region?.textContent()).toContain('Brevanta is active');
 });
 
+test('a card that stays open notices the end of the day’s limit, with and without the minutes', async ({
+  page,
+  sandbox,
+  clocks,
+  signIn,
+}) => {
+  await clocks.start('2026-05-04T16:00:00Z');
+  await sandbox.setNow('Jonas', 'ACTIVE_TIME_LIMIT');
+  await signIn();
+  await openChild(page, 'Jonas', 'Time left: 1h 30m');
+
+  await sandbox.setNow('Jonas', 'TIME_LIMIT_REACHED_LOCK');
+  await clocks.passInAnotherTab(91 * MINUTE);
+  await expect(card(page)).toContainText("Time's up!");
+
+  // The service still says that the devices are locked.
+  await sandbox.fail({ path: '*/summary_hourly', status: 500 });
+  await page.reload();
+  await expect(card(page)).toContainText('Daily time limit reached');
+  await expect(card(page)).not.toContainText("Time's up!");
+});
+
 /** Notes for every frame whose page it is and what the card says. */
 async function watchFrames(page: Page): Promise<void> {
   await page.evaluate(() => {

@@ -94,6 +94,8 @@ function makeState({
     summary: {
       ...state.summary,
       todayScreenTime: [ScreenTimeHourRecord.create({ minutes: spentMinutes })],
+      isTodayKnown: true,
+      todayAskedAt: NOW,
     },
     extraTime: { ...state.extraTime, item: { uid: '', seconds: extraSeconds } },
   };

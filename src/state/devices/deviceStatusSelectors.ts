@@ -69,7 +69,7 @@ function isUnseenFor(minutes: number, lastseen: string | null): boolean {
 }
 
 /** A routine whose time isn't counted suspends the day's limit, but no restricted hour. */
-function isLockedNow(state: RootState, profileId: ProfileId, deviceId: number): boolean {
+export function isDeviceLocked(state: RootState, profileId: ProfileId, deviceId: number): boolean {
   const { activeRoutine } = getActiveRoutineAndSchedule(state, profileId);
   if (isBlockedRoutine(activeRoutine)) return true;
   if (isLockedByRestrictedTime(state, profileId, [deviceId])) return true;
@@ -113,7 +113,7 @@ function computeDeviceStatuses(
     const isOnline = user?.isOnline ?? null;
     const situation = {
       isPaused,
-      isLocked: isLockedNow(state, profileId, device.id),
+      isLocked: isDeviceLocked(state, profileId, device.id),
       profiles,
     };
     return {

@@ -12,8 +12,13 @@ import { type DateValue, nowInTimezone } from '~/config/dates/zones';
 import { getAccountTimezone } from '~/state/account/accountSelectors';
 import { getAccountCurrentTime, getTodayWeekday } from '~/state/account/accountTimeSelectors';
 import type { RootState } from '~/state/core/rootState';
-import { getChildDay } from '~/state/now/card/childDaySelectors';
+import { findChildDay } from '~/state/now/card/childDaySelectors';
 import { isWithinCalendarRestrictionPause } from '~/state/now/pause/pauseSelectors';
+import { getProfileStatusRecord } from '~/state/profiles/profileStatusSelectors';
+import {
+  getActiveRoutineAndSchedule,
+  isBlockedRoutine,
+} from '~/state/routines/activeRoutineSelectors';
 import {
   getDeviceTimeRestrictions,
   getProfileRules,
@@ -84,18 +89,28 @@ export function findRestrictionChange(
   return undefined;
 }
 
+/** What the service says of a child's devices, unless a routine is the reason. */
+function isLockedByService(state: RootState, profileId: ProfileId): boolean {
+  const { activeRoutine } = getActiveRoutineAndSchedule(state, profileId);
+  const status = getProfileStatusRecord(state, profileId);
+  return Boolean(status?.isFamilyBlocked) && !isBlockedRoutine(activeRoutine);
+}
+
 /**
  * The minutes are counted for the child. Where each of several devices has its own limit, they tell
- * nothing, and only a day without any minutes is known to be used up.
+ * nothing, and only a day without any minutes is known to be used up. Where they aren't known, the
+ * service still tells whether the devices are locked.
  */
 function usesUpLimit(state: RootState, profileId: ProfileId): TimeRulesTest {
   const today = getTodayWeekday(state);
-  const { spentMinutes, extraMinutes } = getChildDay(state, profileId);
-  const spent = isSingleTimeLimitScope(state, profileId) ? spentMinutes : 0;
+  const { isSpentKnown, spentMinutes = 0, extraMinutes = 0 } = findChildDay(state, profileId) ?? {};
+  const isCounted = isSingleTimeLimitScope(state, profileId);
+  const spent = isCounted && isSpentKnown ? spentMinutes : 0;
+  const isUsedUp = isCounted && !isSpentKnown && isLockedByService(state, profileId);
   return ({ quotas }) => {
     const quota = quotas[today] ?? FULL_DAY_QUOTA_MINUTES;
     // Several devices can run for more than a day together.
-    return quota < FULL_DAY_QUOTA_MINUTES && quota + extraMinutes - spent <= 0;
+    return quota < FULL_DAY_QUOTA_MINUTES && (isUsedUp || quota + extraMinutes - spent <= 0);
   };
 }
 

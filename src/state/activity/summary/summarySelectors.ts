@@ -82,3 +82,8 @@ export const getTodaySpentMinutes = createSelector(
   [summaryField('todayScreenTime'), getUncountedRoutines],
   countQuotaMinutes,
 );
+
+/** With those that no limit counts. */
+export const getTodayTotalMinutes = createSelector([summaryField('todayScreenTime')], (hours) =>
+  countQuotaMinutes(hours, []),
+);

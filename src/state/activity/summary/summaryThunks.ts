@@ -209,16 +209,23 @@ export function fetchTodayScreenTime(
 ): AppThunk<Promise<readonly ScreenTimeHourRecord[]>> {
   return async (dispatch, getState) => {
     const date = getAccountToday(getState());
-    const items = await api.summaryPerHours
-      .withCache(CACHE_TTL_3S, { removeWhen: () => !isShared })
-      .get({ profileUid, date });
-    const hours = padHourlyScreenTime(items, getAccountTimezone(getState()));
-    if (isSummaryOf(getState(), profileUid) && date === getAccountToday(getState())) {
-      const isOnScreen = getSummaryDateInterval(getState()).minDate === date;
-      if (isOnScreen) dispatch(receiveSummaryPerHours(hours));
-      dispatch(receiveTodaySummaryPerHours(hours));
+    const isCurrent = (): boolean =>
+      isSummaryOf(getState(), profileUid) && date === getAccountToday(getState());
+    try {
+      const items = await api.summaryPerHours
+        .withCache(CACHE_TTL_3S, { removeWhen: () => !isShared })
+        .get({ profileUid, date });
+      const hours = padHourlyScreenTime(items, getAccountTimezone(getState()));
+      if (isCurrent()) {
+        const isOnScreen = getSummaryDateInterval(getState()).minDate === date;
+        if (isOnScreen) dispatch(receiveSummaryPerHours(hours));
+        dispatch(receiveTodaySummaryPerHours(hours));
+      }
+      return hours;
+    } catch (error) {
+      if (isCurrent()) dispatch(receiveTodaySummaryPerHours(null));
+      throw error;
     }
-    return hours;
   };
 }
 

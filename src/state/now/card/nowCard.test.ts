@@ -99,6 +99,16 @@ describe('the card of a child', () => {
     expect(read(idOf('Mila')).nowCardState).toBe('TAMPERED_SINGLE_DEVICE');
   });
 
+  it('goes on loading when another child’s has to load again', async () => {
+    const { dispatch, service, read, idOf, isLoading } = await openFamily();
+    const [jonas, mila] = [idOf('Jonas'), idOf('Mila')];
+    await service.post('sandbox/faults', { path: '*/rules', delayMs: 50 });
+    dispatch(requestNowCard({ profileId: mila }));
+    dispatch(refreshNowCard({ profileId: jonas }));
+    await vi.waitFor(() => expect(isLoading()).toBe(false), 5_000);
+    expect(read(mila).nowCardStatus).toBe('LOADED');
+  });
+
   it('fails when it can’t tell, and loads when asked again', async () => {
     const { open, read, service } = await openFamily();
     await service.post('sandbox/faults', { path: '*/rules', status: 500, times: 1 });

@@ -54,7 +54,7 @@ it('the cards of all families don’t load again in the same second', () => {
   const state = createSituationState({});
   const midnight = toInstant('2026-05-05T00:00');
   const seconds = Array.from({ length: 30 }, (_, index) =>
-    Math.floor((findRefreshTime(state, 500 + index, false) - midnight) / 1000),
+    Math.floor((findRefreshTime(state, 500 + index, 'ACTIVE_SINGLE_DEVICE') - midnight) / 1000),
   );
   expect(new Set(seconds)).toEqual(new Set([10, 11, 12, 13, 14, 15, 16, 17, 18, 19]));
 });

@@ -4,6 +4,7 @@ import { getTodayWeekday } from '~/state/account/accountTimeSelectors';
 import type { RootState } from '~/state/core/rootState';
 import type { DeviceRecord } from '~/state/devices/deviceRecord';
 import { getProfileDevices, getProfileTamperedDevices } from '~/state/devices/deviceSelectors';
+import { isDeviceLocked } from '~/state/devices/deviceStatusSelectors';
 import {
   getTimeRules,
   isDailyLimitExhausted,
@@ -36,6 +37,8 @@ export interface NowCardContext {
   /** The present hour is a restricted one. */
   readonly timeRestrictions: boolean;
   readonly screenTimeReached: boolean;
+  /** Each device is locked, be it for a reason of its own. */
+  readonly areAllDevicesLocked: boolean;
   /** What the school lets parents pause; unknown until its policies have come. */
   readonly studentPause: { readonly enabled: boolean; readonly pause247: boolean } | undefined;
   readonly inSchoolPeriod: boolean;
@@ -75,6 +78,11 @@ function getTimeUpActions(state: RootState, profileId: ProfileId) {
   };
 }
 
+function areAllDevicesLocked(state: RootState, profileId: ProfileId): boolean {
+  const devices = getProfileDevices(state, profileId);
+  return devices.length > 0 && devices.every(({ id }) => isDeviceLocked(state, profileId, id));
+}
+
 export function getNowCardContext(state: RootState, profileId: ProfileId): NowCardContext {
   return {
     profile: getProfileById(state, profileId),
@@ -83,6 +91,7 @@ export function getNowCardContext(state: RootState, profileId: ProfileId): NowCa
     internetPaused: isProfileInternetPaused(state, profileId),
     timeRestrictions: isRestrictedTimeNow(state, profileId),
     screenTimeReached: isDailyLimitExhausted(state, profileId),
+    areAllDevicesLocked: areAllDevicesLocked(state, profileId),
     studentPause: getStudentPause(state, profileId),
     inSchoolPeriod: isInSchoolHours(state, profileId),
     numOfDevicesInSafeNetworks: countProfileDevicesOnSafeNetwork(state, profileId),

@@ -65,11 +65,16 @@ const loadData = (profileId: string | number, isOpening: boolean) =>
 const nowCardEpic: Flow = (action$, state$) =>
   action$.pipe(
     filter(isAnyOf(requestNowCard, refreshNowCard, clearState)),
+    // Another child's refresh must not end the load.
+    filter(
+      (action) =>
+        clearState.match(action) ||
+        state$.value.unifiedNowCard.profileId === String(action.payload.profileId),
+    ),
     switchMap((action) => {
       if (clearState.match(action)) return [];
       const { profileId } = action.payload;
-      const { profileId: latestId, statuses } = state$.value.unifiedNowCard;
-      if (latestId !== String(profileId)) return [];
+      const { statuses } = state$.value.unifiedNowCard;
       const load = loadData(profileId, requestNowCard.match(action));
       const tell = (status: 'LOADED' | 'ERROR') =>
         defer(() => {

@@ -32,9 +32,13 @@ import {
 } from './nowCardContextSelectors';
 import { findRefreshTime } from './nowCardRefreshSelectors';
 import type { NowCardStatus } from './nowCardSlice';
-import { NON_CALCULATED, type NowCardState, PAUSED_NOW_CARD_STATES } from './nowCardStates';
+import { NON_CALCULATED, type NowCardState } from './nowCardStates';
 import { getUnifiedNowCardStatus } from './nowCardStatusSelectors';
-import { countDevicesWithSchoolDevice, nowCardDecisionTree } from './nowCardTree';
+import {
+  countDevicesWithSchoolDevice,
+  countUnprotectedDevices,
+  nowCardDecisionTree,
+} from './nowCardTree';
 
 type ProfileId = string | number;
 
@@ -67,7 +71,7 @@ export interface UnifiedNowCardConfigData {
   readonly untilRestrictedTime: string | undefined;
   readonly isRestrictedUntilTomorrow: boolean;
   readonly numOfDevicesInSafeNetworks: number;
-  /** On which protection has not been tampered with. */
+  /** On which protection was neither switched off nor tampered with. */
   readonly numActiveDevices: number;
   /** With the device of a school. */
   readonly numTotalDevices: number;
@@ -167,7 +171,7 @@ function getConfigData(
     untilRestrictedTime: restrictionEnd && describeRestrictionEnd(state, restrictionEnd),
     isRestrictedUntilTomorrow: isTomorrow(state, restrictionEnd),
     numOfDevicesInSafeNetworks: context.numOfDevicesInSafeNetworks,
-    numActiveDevices: numTotalDevices - context.kidTamperedDevices.length,
+    numActiveDevices: numTotalDevices - countUnprotectedDevices(context),
     numTotalDevices,
     devicesOffline: silent.map(({ name }) => name),
     devicesOfflineDay: lastSeen?.days ?? Infinity,
@@ -188,15 +192,14 @@ function computeNowCard(root: RootState, profileId: ProfileId): NowCard {
   const state = withKeptRoutines(root, profileId);
   const context = getNowCardContext(state, profileId);
   const nowCardStatus = getUnifiedNowCardStatus(state, profileId);
-  const isLoaded = nowCardStatus === 'LOADED';
-  const nowCardState = isLoaded ? nowCardDecisionTree(context) : NON_CALCULATED;
-  const isPaused = PAUSED_NOW_CARD_STATES.includes(nowCardState);
+  const nowCardState = nowCardStatus === 'LOADED' ? nowCardDecisionTree(context) : NON_CALCULATED;
   return {
     profileId,
     nowCardStatus,
     nowCardState,
     unifiedNowCardConfigData: getConfigData(state, profileId, context),
-    refreshAt: isLoaded ? findRefreshTime(state, profileId, isPaused) : null,
+    refreshAt:
+      nowCardState === NON_CALCULATED ? null : findRefreshTime(state, profileId, nowCardState),
   };
 }
 

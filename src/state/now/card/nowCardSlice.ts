@@ -15,7 +15,7 @@ export type NowCardStatus = 'LOADING' | 'LOADED' | 'ERROR';
 export interface ChildDay {
   /** By the family's calendar, as in 2026-05-04. */
   readonly date: string;
-  /** Minutes that use up the daily limit. */
+  /** Minutes that use up the daily limit; all where each device has a limit of its own. */
   readonly spentMinutes: number;
   readonly isSpentKnown: boolean;
   readonly extraMinutes: number;

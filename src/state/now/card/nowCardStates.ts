@@ -43,6 +43,11 @@ export type NowCardState = (typeof NOW_CARD_STATES)[number];
 /** While the card's data is not there. */
 export const NON_CALCULATED = 'NON_CALCULATED';
 
+/** The states in which the minutes of the day's limit run, and may run out. */
+export const COUNTING_NOW_CARD_STATES: readonly string[] = NOW_CARD_STATES.filter((state) =>
+  /_TIME_LIMIT(_EXTRA)?$/.test(state),
+);
+
 /** The states that end with a pause. */
 export const PAUSED_NOW_CARD_STATES: readonly string[] = [
   'SCHOOL_PAUSED',

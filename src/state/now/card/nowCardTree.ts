@@ -3,6 +3,7 @@ import {
   filterLongInactiveDevices,
   filterOfflineDevices,
 } from '~/state/devices/deviceStatusSelectors';
+import { DeviceProtectionStatus, getProtectionStatus } from '~/state/devices/protectionSelectors';
 import {
   isBlockedRoutine,
   routineCountsTowardsDailyTimeQuota,
@@ -44,13 +45,23 @@ function holdsForAllDevices(count: (context: NowCardContext) => number): Test {
 
 const hasOneDevice: Test = (context) => countDevicesWithSchoolDevice(context) === 1;
 
+const UNPROTECTED: readonly string[] = [
+  DeviceProtectionStatus.ProtectionTampered,
+  DeviceProtectionStatus.ProtectionDisabled,
+];
+
+/** One that has been silent for long may just be switched off, and doesn't count. */
+export function countUnprotectedDevices({
+  profile,
+  profileDevices,
+}: Pick<NowCardContext, 'profile' | 'profileDevices'>): number {
+  const statuses = profileDevices.map((device) => getProtectionStatus(device, [profile]));
+  return statuses.filter((status) => UNPROTECTED.includes(status)).length;
+}
+
 /** Without any device, nothing protects the child either. */
-const areAllDisabled: Test = (context) => {
-  const disabled = context.profileDevices.filter(({ users }) =>
-    users.every(({ status }) => status?.disableProtection?.status),
-  );
-  return disabled.length === countDevicesWithSchoolDevice(context);
-};
+const areAllDisabled: Test = (context) =>
+  countUnprotectedDevices(context) === countDevicesWithSchoolDevice(context);
 
 const countSilent = ({ profileDevices }: NowCardContext) =>
   filterOfflineDevices(profileDevices).length;
@@ -135,6 +146,12 @@ const familyTree = firstOf(
       'Time limit reached',
       (context) => context.screenTimeReached && locks(context) && isTimeCounted(context),
       'TIME_LIMIT_REACHED_LOCK',
+    ],
+    [
+      'locked for different reasons',
+      ({ areAllDevicesLocked, activeRoutine }) =>
+        areAllDevicesLocked && !isBlockedRoutine(activeRoutine),
+      'RESTRICTED_TIME',
     ],
     ['Active Routine', isRoutineRunning, routineTree],
     [

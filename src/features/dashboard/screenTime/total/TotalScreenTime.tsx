@@ -19,7 +19,7 @@ import {
   showsHours,
 } from '~/state/activity/summary/summarySelectors';
 import type { RootState } from '~/state/core/rootState';
-import { getChildDay } from '~/state/now/card/childDaySelectors';
+import { findChildDay, getChildDay } from '~/state/now/card/childDaySelectors';
 import { ScreenTimePie } from './ScreenTimePie';
 import './TotalScreenTime.css';
 
@@ -75,8 +75,12 @@ export function TotalScreenTime({ profileId, isMobileView = false }: TotalScreen
   const selectedDate = useSelector(getSummarySelectedPastDate);
   const { countedMinutes } = useSelector(getScreenTimeNumbers);
   const isToday = range === DATE_RANGE.Today;
+  // Where nobody knows which minutes count, the limit says nothing of them.
+  const isComparable = useSelector(
+    (state: RootState) => isToday && findChildDay(state, profileId)?.isSpentKnown,
+  );
   const dailyLimit = useSelector((state: RootState) =>
-    isToday ? getDailyLimit(state, profileId, getTodayWeekday(state)) : null,
+    isComparable ? getDailyLimit(state, profileId, getTodayWeekday(state)) : null,
   );
   const extraTime = useSelector((state: RootState) => getChildDay(state, profileId).extraMinutes);
   const remaining = dailyLimit === null ? null : dailyLimit + extraTime - countedMinutes;
