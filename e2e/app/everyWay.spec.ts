@@ -145,15 +145,27 @@ test('with large text a dialog keeps its words and a device its state', async ({
   await expectInReach(page.getByRole('dialog').getByRole('button').last());
 });
 
-test('with large text a desktop says in full what holds for a web category', async ({
+test('a desktop says in full what holds for a web category, with large text too', async ({
   page,
+  sandbox,
   signIn,
 }) => {
   await page.setViewportSize({ width: 1440, height: 900 });
+  // Of all languages, its words for this are the longest.
+  await sandbox.setAccount({ locale: 'nl' });
   await signIn(`${JONAS}/rules/webFilters`);
+  const states = page.locator('.par-status-trigger .rck-action-input__text');
+  await expect(states.filter({ hasText: 'Geblokkeerd' })).not.toHaveCount(0);
+  const readCut = () =>
+    states.evaluateAll((all) =>
+      all.filter((text) => text.scrollWidth > text.clientWidth).map((text) => text.textContent),
+    );
+  expect(await readCut()).toEqual([]);
+
   await doubleTheText(page);
-  const status = page.locator('.par-status-trigger .rck-action-input__text').first();
-  expect(await status.evaluate((text) => text.scrollWidth - text.clientWidth)).toBe(0);
+  expect(await readCut()).toEqual([]);
+  const edges = await states.evaluateAll((all) => all.map((it) => it.getBoundingClientRect().left));
+  expect(new Set(edges).size).toBe(1);
 });
 
 test('at 400 % zoom a drawer’s fields are in reach, and a page has room', async ({

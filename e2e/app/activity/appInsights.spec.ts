@@ -36,6 +36,19 @@ test('insights that fail can be tried again, and their tabs lead to what they na
   await expect(features).toHaveCount(7);
 });
 
+test('an app that the service does not know has no insights, and nothing to try again', async ({
+  page,
+  sandbox,
+  signIn,
+}) => {
+  await signIn('/profiles/302/rules/appRules');
+  await sandbox.fail({ path: INSIGHTS, status: 404 });
+  await openInsights(page, 'Fortnite');
+  const drawer = drawerOf(page);
+  await expect(drawer.getByText(/^It looks like we don't have a review/)).toBeVisible();
+  await expect(drawer.getByRole('button', { name: 'Try again' })).toBeHidden();
+});
+
 test.describe('without the page’s policy, which would hide what gets through', () => {
   test.use({ bypassCSP: true });
 

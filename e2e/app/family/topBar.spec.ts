@@ -30,6 +30,7 @@ const announce = (link: string) => ({
 });
 
 test('on a phone, its link leads to a page of the app, a mail or a call without a question', async ({
+  baseURL,
   page,
   phone,
   sandbox,
@@ -42,10 +43,17 @@ test('on a phone, its link leads to a page of the app, a mail or a call without 
     await phone.app.getByRole('button', { name: /^A summer without quarrels/ }).click();
   };
   await signInOnPhone();
-  for (const link of ['mailto:summer@brevanta.example', 'tel:030123', 'https://summer.example/']) {
+  for (const link of [
+    'mailto:summer@brevanta.example',
+    'tel:030123',
+    'https://summer.example/',
+    `${baseURL}/parents-app-news#/devices`,
+  ]) {
     await follow(link);
     await expect(page.getByText(link).first()).toBeAttached();
   }
-  await follow('/devices');
-  await expect.poll(phone.readRoute).toBe('#/devices');
+  for (const link of ['/devices', `${baseURL}/parents-app#/devices`]) {
+    await follow(link);
+    await expect.poll(phone.readRoute).toBe('#/devices');
+  }
 });

@@ -1,6 +1,8 @@
 import { useRef } from 'react';
 import { translate } from '~/config/translate';
+import { EmptyPlaceholder } from '~/kit/cards/EmptyPlaceholder';
 import { DrawerBody } from '~/kit/overlay/drawer/DrawerBody';
+import { NoDataIcon } from '~/shell/icons/NoDataIcon';
 import { useScreenSize } from '~/shell/screen/useScreenSize';
 import { ScrolledDrawerHeader } from '~/shell/scroll/ScrolledDrawerHeader';
 import { DrawerTitle } from '~/shell/widgets/DrawerTitle';
@@ -62,12 +64,21 @@ export function AppInsightsView({
           errorText={translate('The insights of this app could not be loaded.')}
           {...(onRetry && { onRetry })}
         >
-          {appInsight && (
+          {appInsight ? (
             <AppInsightsContent
               key={appInsight.packageName}
               {...content}
               appInsight={appInsight}
               appNameRef={appNameRef}
+            />
+          ) : (
+            <EmptyPlaceholder
+              centered
+              smallText
+              icon={<NoDataIcon />}
+              text={translate(
+                "It looks like we don't have a review or description for this app yet.",
+              )}
             />
           )}
         </LoadFrame>

@@ -1,10 +1,12 @@
 import { useSelector } from 'react-redux';
 import { DATE_RANGE } from '~/config/codes/events';
+import { getWeekdayShortLabels } from '~/config/dates/dateTexts';
 import { formatPattern, MONTH_DAY_FORMAT } from '~/config/dates/patterns';
 import { parseIsoDate } from '~/config/dates/zones';
 import { translate } from '~/config/translate';
 import { StackedBarChart } from '~/features/dashboard/screenTime/charts/StackedBarChart';
 import { BarsPlaceholder } from '~/features/dashboard/screenTime/ScreenTimePlaceholders';
+import { toWeekday } from '~/features/dashboard/screenTime/screenTimeSelectors';
 import { SummaryCard } from '~/features/dashboard/summary/SummaryCard';
 import { retry } from '~/features/dashboard/summary/summaryCardThunks';
 import { theme } from '~/kit/base/theme';
@@ -31,6 +33,7 @@ function TotalUsageChart({ days }: { readonly days: readonly DailyUsageRecord[] 
   const today = useSelector(getAccountToday);
   const isOnlyToday = useSelector(getSummaryActiveDateRange) === DATE_RANGE.Today;
 
+  const weekdays = getWeekdayShortLabels();
   const bars = days.map(({ date, hits }) => {
     const day = parseIsoDate(date);
     const isShown = !isOnlyToday || date === today;
@@ -38,7 +41,7 @@ function TotalUsageChart({ days }: { readonly days: readonly DailyUsageRecord[] 
     const subtitle = date === today ? translate('Today') : formatPattern(day, MONTH_DAY_FORMAT);
     return {
       key: date,
-      tick: date === today ? subtitle : formatPattern(day, 'DD/MM'),
+      tick: date === today ? subtitle : weekdays[toWeekday(date)],
       isCurrent: isShown,
       label: date === today ? String(hits) : undefined,
       amount: hits,

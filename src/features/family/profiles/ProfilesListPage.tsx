@@ -37,10 +37,7 @@ interface ProfilesListProps {
 function ProfilesList({ profiles, onAdd, onEdit }: ProfilesListProps) {
   return (
     <Card fullWidth className="par-profile-list-add-edit__Card">
-      <Grid
-        className="par-profile-list-add-edit__Grid"
-        columns={{ repeat: { count: 'auto-fit', value: '96' } }}
-      >
+      <Grid className="par-profile-list-add-edit__Grid">
         {profiles.map((profile) => (
           <Grid.Cell key={profile.id}>
             <TransparentButton

@@ -1,8 +1,10 @@
+import { isDaduvazUzaUrl } from '~/config/deepLinks';
 import { getLocale, lookupTranslation } from '~/config/translate';
 import { TransparentButton } from '~/kit/buttons/TransparentButton';
 import { isIconType } from '~/kit/cards/isIconType';
 import type { TopbarCampaignAction } from '~/state/account/promotions/campaignRecord';
 import { useAppDispatch } from '~/state/core/useAppDispatch';
+import { deepLinkReceived } from '~/state/navigation/deepLinks/deepLink';
 import { isPathInApp } from '~/state/navigation/historyThunks';
 import { goTo } from '~/state/navigation/navigate';
 import { isServiceLinkSafe, openExternal } from '~/state/navigation/openers/outside';
@@ -37,6 +39,8 @@ export function CampaignTopBar({ campaign }: CampaignTopBarProps) {
   const icon = `fa-${campaign.icon}`;
   const follow = () => {
     if (isPathInApp(link)) dispatch(goTo(link));
+    // In the phone's browser, nobody is signed in.
+    else if (link && isDaduvazUzaUrl(link)) dispatch(deepLinkReceived(link));
     else if (link && isServiceLinkSafe(link)) dispatch(openExternal(link));
   };
   return (

@@ -28,9 +28,12 @@ export interface SearchAppInsightsState {
 }
 
 export const requestAppInsights = createAction<InstalledAppTarget>('REQUEST_APP_INSIGHTS');
+/** With null where the service has none. */
 export const receiveAppInsights = createAction(
   'RECEIVE_APP_INSIGHTS',
-  (appInsight: AppDetailsRecord, profileUid: string) => ({ payload: { appInsight, profileUid } }),
+  (appInsight: AppDetailsRecord | null, profileUid: string) => ({
+    payload: { appInsight, profileUid },
+  }),
 );
 export const appInsightsError = createAction('ERROR_APP_INSIGHTS');
 export const resetAppInsightsStatus = createAction('RESET_APP_INSIGHTS_STATUS');
@@ -54,6 +57,7 @@ export const appInsightsReducer = createReducer(defaultInsights, (builder) => {
       requested: payload,
     }))
     .addCase(receiveAppInsights, (state, { payload: { appInsight, profileUid } }) => {
+      if (!appInsight) return { ...state, status: 'success' };
       const ofProfile = { ...state.appInsights[profileUid], [appInsight.packageName]: appInsight };
       const appInsights = { ...state.appInsights, [profileUid]: ofProfile };
       return { ...state, status: 'success', appInsights };

@@ -1,5 +1,6 @@
 import { CACHE_TTL_10S } from '~/api/cache';
 import { api } from '~/api/client';
+import { APIError } from '~/api/errors';
 import { translate } from '~/config/translate';
 import { reportError } from '~/platform/report';
 import type { AppThunk } from '~/state/core/rootState';
@@ -34,9 +35,11 @@ export function fetchAppInsights(target: InstalledAppTarget): AppThunk<Promise<v
       });
       dispatch(receiveAppInsights(insight, profileUid));
     } catch (error) {
-      reportError(error);
       api.appInsights.removeCache();
-      if (isCurrent()) dispatch(appInsightsError());
+      const isUnknownApp = APIError.is(error) && error.status === 404;
+      if (!isUnknownApp) reportError(error);
+      if (!isCurrent()) return;
+      dispatch(isUnknownApp ? receiveAppInsights(null, profileUid) : appInsightsError());
     }
   };
 }
