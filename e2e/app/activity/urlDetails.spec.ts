@@ -19,6 +19,12 @@ async function openVisit(page: Page): Promise<void> {
     .click();
 }
 
+test.beforeEach(async ({ clocks, sandbox }) => {
+  // Not every hour has visits near the top of the timeline.
+  await clocks.start('2026-05-06T19:00:00Z');
+  await sandbox.reset('family');
+});
+
 test('a visit that does not load can be tried again, and its pages open outside the app', async ({
   page,
   context,

@@ -18,7 +18,7 @@ test('the map leads to a child, whose days go back to the first one', async ({
   await expect(marker(app, 'Mila')).toHaveCount(0);
   await expect(marker(app, 'Jonas')).toBeVisible();
 
-  const stop = app.getByRole('button', { name: 'Arrived to School' }).nth(2);
+  const stop = app.getByRole('button', { name: 'Arrived to School' }).nth(1);
   await stop.click();
   await app.getByRole('link', { name: 'View on map' }).click();
   await expect(app.getByRole('heading', { name: /^\w+ \w+ \d+ - 07:58$/ })).toBeVisible();

@@ -37,9 +37,14 @@ export function findClockJump(): number {
   return serviceStart === undefined || isClose(start, deviceStart) ? 0 : start - deviceStart;
 }
 
+/** Whether the last answers told another time than was thought. */
+export function isTimeDoubted(): boolean {
+  return otherStarts.length > 0;
+}
+
 /** Whether to ask the service before a session ends by the time. */
 export function isTimeUnsure(): boolean {
-  return findClockJump() !== 0 || otherStarts.length > 0;
+  return findClockJump() !== 0 || isTimeDoubted();
 }
 
 /** Milliseconds since 1970 by the service's clock, and by the device's until the service has answered. */

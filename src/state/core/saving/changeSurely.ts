@@ -16,7 +16,7 @@ export function lookAgain<Saved>(
     return saved && hasChange(saved) ? saved : undefined;
   };
   return async (error) => {
-    const found = mayHaveArrived(error) && (await findAfter(error, find).catch(() => undefined));
+    const found = mayHaveArrived(error) && (await findAfter(error, find));
     if (!found) throw error;
     return found;
   };

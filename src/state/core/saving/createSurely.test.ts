@@ -24,7 +24,10 @@ it.each([
 ])(
   'what %s is found although it arrives a moment after its request was given up',
   async (_, save) => {
-    const saving = save(createDeafService(1000));
+    const { post, find } = createDeafService(1000);
+    // The line is bad: the first look fails too.
+    const findLater = vi.fn(find).mockRejectedValueOnce(new TypeError('Failed to fetch'));
+    const saving = save({ post, find: findLater });
     await vi.advanceTimersByTimeAsync(60_000);
     expect(await saving).toEqual({ uid: 'new' });
   },

@@ -76,14 +76,13 @@ export function tellSchoolRefusal(profileId: ProfileId, error?: APIError): AppTh
 function tellPauseRefusal(
   profileId: ProfileId,
   error: unknown,
-  isReplacement: boolean,
+  isEarlierOver: boolean,
 ): AppThunk<Promise<void>> {
   return async (dispatch, getState) => {
     const title = getChangeNewsTitle(getState(), profileId);
-    const isEarlierOver = isReplacement && !isProfileInternetPaused(getState(), profileId);
     const texts = [translate('Pause not applied'), translate('Internet is now unpaused')];
-    if (isPauseRefusedBySchool(error)) dispatch(tellSchoolRefusal(profileId, error));
-    else if (isEarlierOver) dispatch(showToast(texts, TOAST_ICON_WARNING, title));
+    if (isEarlierOver) dispatch(showToast(texts, TOAST_ICON_WARNING, title));
+    else if (isPauseRefusedBySchool(error)) dispatch(tellSchoolRefusal(profileId, error));
     else await dispatch(showRefusal(error, title));
   };
 }
@@ -112,14 +111,17 @@ export function changePause(
   return (dispatch, getState) => {
     if (showsPause) dispatch(pauseStarted({ profileId }));
     return inOrder(String(profileId), async () => {
-      const isReplacement = showsPause && isProfileInternetPaused(getState(), profileId);
+      const isPaused = () => isProfileInternetPaused(getState(), profileId);
+      const isReplacement = showsPause && isPaused();
       let isChanged = false;
       try {
         await dispatch(change);
         isChanged = true;
       } catch (error) {
         if (rethrows) throw error;
-        await dispatch(tellPauseRefusal(profileId, error, isReplacement));
+        // Only the service knows whether it took the new one.
+        const isRead = isReplacement && (await dispatch(fetchPauseStatus(profileId)));
+        await dispatch(tellPauseRefusal(profileId, error, isRead && !isPaused()));
       } finally {
         if (showsPause) dispatch(pauseEnded({ profileId }));
         if (readAs || !isChanged) await dispatch(fetchPauseStatus(profileId, readAs));

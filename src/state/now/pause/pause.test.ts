@@ -234,6 +234,16 @@ describe('the pause of one child', () => {
     expect(toasts).toEqual(['Jonas|Pause not applied|Internet is now unpaused']);
   });
 
+  it('is not said to be over when nobody can tell what became of a longer one', async () => {
+    const { dispatch, childOf, refuse, toasts } = await openFamily();
+    const { id } = childOf('Jonas');
+    await dispatch(schedulePause(30, id));
+    await refuse('POST', FAMILY_PAUSES);
+    await refuse('GET', FAMILY_PAUSES, 9);
+    expect(await dispatch(schedulePause(60, id))).toBe(false);
+    expect(toasts).toEqual(['Jonas|Something went wrong.|Please try again.']);
+  });
+
   it('holds on the child’s own devices when the school lets nobody pause its own', async () => {
     const { dispatch, childOf, readService, refuse, toasts } = await openFamily();
     await refuse('POST', SCHOOL_PAUSE, 1, 403);

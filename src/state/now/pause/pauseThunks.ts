@@ -44,19 +44,20 @@ export function fetchCalendarRestrictionPause(
   };
 }
 
-/** Reads anew whether a child is paused. A failure leaves what is known. */
+/** Reads anew whether a child is paused, and gives whether all was told. A failure leaves what is known. */
 export function fetchPauseStatus(
   profileId: ProfileId,
   invokedBy: PoliciesTrigger = 'fetch_pause',
-): AppThunk<Promise<void>> {
+): AppThunk<Promise<boolean>> {
   return async (dispatch, getState) => {
     const { uid } = getProfileOrEmpty(getState(), profileId);
     api.calendarRestrictions.removeCache();
-    await Promise.allSettled([
+    const readings = await Promise.allSettled([
       dispatch(fetchCalendarRestrictionPause(uid, profileId)),
       canPauseSchoolDevices(getState(), profileId) &&
         dispatch(fetchStudentPolicies(profileId, true, { invokedBy })),
     ]);
+    return readings.every(({ status }) => status === 'fulfilled');
   };
 }
 

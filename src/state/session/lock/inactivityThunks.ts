@@ -3,7 +3,12 @@ import { api } from '~/api/client';
 import { SessionTimeoutError } from '~/api/errors';
 import { wait } from '~/config/async/timers';
 import { isHostEmbedded } from '~/config/build';
-import { isTimeUnsure, onTimeCorrected } from '~/config/dates/serviceClock';
+import {
+  isTimeDoubted,
+  isTimeUnsure,
+  onTimeCorrected,
+  serviceNow,
+} from '~/config/dates/serviceClock';
 import { CLOCK_TICK_MS, SESSION_INACTIVITY_TIMEOUT_MS } from '~/config/screens/timings';
 import { isBrowser } from '~/platform/platformId';
 import type { AppThunk } from '~/state/core/rootState';
@@ -45,7 +50,7 @@ function isIdle(limitMs: number | undefined): AppThunk<boolean> {
 /** One answer may have a wrong time, so it is doubted until others agree. */
 async function waitUntilSure(answer: Promise<unknown>, furtherQuestions = 5): Promise<void> {
   await answer;
-  if (isTimeUnsure() && furtherQuestions > 0) {
+  if (isTimeDoubted() && furtherQuestions > 0) {
     await waitUntilSure(api.me.get(), furtherQuestions - 1);
   }
 }
@@ -93,11 +98,14 @@ export function startInactivityWatchdog(
       throw new SessionTimeoutError();
     }
     dispatch(updateLastInteraction());
+    let handAt = performance.now();
 
     const check = () => void dispatch(checkSession(limitMs));
     // Whoever comes too late is not the parent for sure, and renews nothing.
     const noteInteraction = async () => {
-      if (await dispatch(checkSession(limitMs))) dispatch(updateLastInteraction());
+      if (!(await dispatch(checkSession(limitMs)))) return;
+      handAt = performance.now();
+      dispatch(updateLastInteraction());
     };
     const ticks = setInterval(() => {
       dispatch(tick());
@@ -107,7 +115,7 @@ export function startInactivityWatchdog(
     }, tickMs);
     const stopHearing = onTimeCorrected((_byMs, isFirst) => {
       // The last interaction has that wrong time as well.
-      if (isFirst) dispatch(updateLastInteraction());
+      if (isFirst) dispatch(updateLastInteraction(serviceNow() - (performance.now() - handAt)));
       else check();
     });
     const stopWatching = watchPage(check, () => void noteInteraction());
