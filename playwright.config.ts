@@ -29,7 +29,8 @@ export default defineConfig({
     baseURL: `http://localhost:${port}`,
     viewport: { width: 390, height: 844 },
     launchOptions: executablePath ? { executablePath } : {},
-    trace: 'retain-on-failure',
+    // Keeping one of every test costs a third of the time. `npm run e2e -- --trace on` makes one here.
+    trace: 'on-first-retry',
   },
   projects: [
     { name: 'app', testIgnore: local.tests },

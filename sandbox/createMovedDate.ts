@@ -9,5 +9,10 @@ export function createMovedDate(RealDate: DateConstructor, getOffset: () => numb
     static override now(): number {
       return RealDate.now() + getOffset();
     }
+
+    /** The clock of a browser test makes plain dates, whoever extends it. */
+    static override [Symbol.hasInstance](value: unknown): boolean {
+      return value instanceof RealDate;
+    }
   };
 }

@@ -60,7 +60,6 @@ test('a toast waits for the focus and for the pointer, and gives the focus back'
   page,
   signIn,
 }) => {
-  await page.clock.install();
   await signIn(JONAS);
   await page.getByRole('button', { name: 'Quick actions' }).click();
   await page.getByRole('option', { name: 'Add extra time' }).click();

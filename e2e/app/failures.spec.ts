@@ -91,7 +91,6 @@ test('a page that could not be fetched without a connection opens once there is 
   page,
   signIn,
 }) => {
-  await page.clock.install();
   await signIn();
   await expect(page.getByText('Mila').first()).toBeVisible();
   await context.setOffline(true);

@@ -79,7 +79,6 @@ test('a slow start that misses parts of its frame comes to rest', async ({ page 
 });
 
 test('what was typed is not lost to a reload', async ({ page }) => {
-  await page.clock.install();
   await page.goto('/?again#/account-settings');
   const address = page.getByRole('textbox', { name: 'Email address' });
   await address.fill('matthias@');

@@ -16,7 +16,6 @@ const ADDRESS = `https://a.example/x?token=${SECRET}&q=${SECRET}&ll=47.114711,4.
 
 /** A page that holds nothing but the observers, started as the app starts them. */
 async function openObservers(page: Page, query = ''): Promise<void> {
-  await page.clock.install();
   await page.route('**/observers.html*', (route) =>
     route.fulfill({ contentType: 'text/html', body: '<!doctype html><p>Hello</p>' }),
   );

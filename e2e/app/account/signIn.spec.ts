@@ -1,5 +1,5 @@
 import { confirmOwnPhone, expect, test } from '../../phoneTest';
-import { openAddress } from '../../sandboxTest';
+import { EVENING, openAddress } from '../../sandboxTest';
 
 const PASSWORD = 'family-demo';
 
@@ -127,8 +127,10 @@ test('a code that leads nowhere doesn’t wake a session that has rested for too
   await signIn();
   await expect(page.getByText('Shortcuts')).toBeVisible();
   await page.goto('/inbox.html');
-  const longAgo = new Date(Date.now() - 3_600_000).toISOString();
-  await page.evaluate((time) => localStorage.setItem('lastInteractionTs', time), longAgo);
+  await page.evaluate(() => {
+    const longAgo = new Date(Date.now() - 3_600_000).toISOString();
+    localStorage.setItem('lastInteractionTs', longAgo);
+  });
   await page.route('**/oauth2/**', (route) =>
     route.request().postData()?.includes('code=guess') ? route.abort() : route.continue(),
   );
@@ -158,7 +160,7 @@ test('a parent whose session has run out signs in again and is back on the same 
 }) => {
   await signIn('/account-more');
   await expect(page.getByText('Logout')).toBeVisible();
-  await sandbox.setClock(Date.now() + 40 * 24 * 60 * 60 * 1000);
+  await sandbox.setClock(Date.parse(EVENING) + 40 * 24 * 60 * 60 * 1000);
   await page.reload();
   await page.getByRole('button', { name: 'Log in' }).click();
   await expect(page.getByText('Logout')).toBeVisible();

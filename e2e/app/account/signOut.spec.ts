@@ -61,8 +61,10 @@ const WAYS_OUT: Readonly<Record<string, (page: Page) => Promise<unknown>>> = {
   'from the menu': pressLogout,
   'by the address': (page) => page.goto('/#/logout'),
   'after a long rest': async (page) => {
-    const longAgo = new Date(Date.now() - 3_600_000).toISOString();
-    await page.evaluate((time) => localStorage.setItem('lastInteractionTs', time), longAgo);
+    await page.evaluate(() => {
+      const longAgo = new Date(Date.now() - 3_600_000).toISOString();
+      localStorage.setItem('lastInteractionTs', longAgo);
+    });
     await page.goto('about:blank');
     await page.goto('/');
   },

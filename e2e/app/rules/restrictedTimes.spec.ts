@@ -11,7 +11,6 @@ test('an evening is restricted with the mouse and the keyboard, and saved once',
 }) => {
   const getSaves = async () => (await sandbox.calls()).filter(({ method }) => method === 'PUT');
   const getHour = (name: string) => page.getByRole('button', { name, exact: true });
-  await page.clock.install();
   await signIn('/profiles/302/rules/restrictedTimes/devices/11020');
 
   // The columns themselves are the larger half of a part of the day.
