@@ -1,6 +1,7 @@
-import { expect, it, vi } from 'vitest';
+import { afterEach, expect, it, vi } from 'vitest';
 import { createSandboxStore } from '~sandbox/service/testing';
 import { api } from '~/api/client';
+import { wait } from '~/config/async/timers';
 import { fetchAccount } from '~/state/account/accountThunks';
 import { commitWaitingChanges } from '~/state/core/saving/saveQueue';
 import { fetchDevices } from '~/state/devices/devicesThunks';
@@ -13,6 +14,8 @@ import { getDeviceTimeRestrictions } from './ruleSelectors';
 import { updateProfileRules, updateTimeRestrictions, updateVideoRules } from './saveRulesThunks';
 
 const RULES = '/v1/accounts/*/profiles/*/rules';
+
+afterEach(() => void vi.unstubAllGlobals());
 
 async function openRules() {
   const { store, service, requests } = await createSandboxStore();
@@ -132,6 +135,14 @@ it('changes nothing before the rules have come, and never sends apps that it was
   expect(JSON.parse(put?.body ?? '{}')).not.toHaveProperty('app_rules');
 });
 
+it('sends no apps with another rule, as a closing page cuts off what is long', async () => {
+  const { setMonday, getRules, puts, readSaved } = await openRules();
+  const { applicationList } = getRules().appRules;
+  void setMonday(30);
+  expect((await readSaved()).appRules.applicationList).toEqual(applicationList);
+  expect(JSON.parse(puts()[0]?.body ?? '{}')).not.toHaveProperty('app_rules');
+});
+
 it('leaves the known apps when the rules of all children are read without them', async () => {
   const { store, one, getRules } = await openRules();
   const { applicationList } = getRules().appRules;
@@ -229,6 +240,18 @@ it('takes back nothing that another parent has set meanwhile', async () => {
   };
   expect(store.getState().records.profileRules[one.id]).toMatchObject(expected);
   expect(await readSaved()).toMatchObject(expected);
+});
+
+it('asks for nothing more when the phone is put away just after a change', async () => {
+  const { service, setMonday, puts } = await openRules();
+  const save = setMonday(30);
+  await wait(50);
+  await service.post('sandbox/faults', { path: RULES, method: 'GET', delayMs: 3_000 });
+  vi.stubGlobal('window', new EventTarget());
+  vi.stubGlobal('document', Object.assign(new EventTarget(), { hidden: true }));
+  void commitWaitingChanges();
+  await vi.waitFor(() => expect(puts()).toHaveLength(1));
+  expect(await save).toBe(true);
 });
 
 const REFUSED = { status: 500 };
