@@ -13,8 +13,8 @@ import {
 import {
   changePause,
   createPause,
+  deleteFamilyPause,
   isPauseRefusedBySchool,
-  removePause,
   tellSchoolRefusal,
 } from './changePauseThunks';
 import { canPauseSchoolDevices, getPausedSides } from './internetPauseSelectors';
@@ -60,7 +60,8 @@ function createAllowedPause(
 
 function replacePause(profileId: ProfileId, period: PausePeriod): AppThunk<Promise<void>> {
   return async (dispatch, getState) => {
-    await dispatch(removePause(profileId));
+    // The school keeps one pause at a time: the new one takes its place by itself.
+    await dispatch(deleteFamilyPause(profileId, { isReplaced: true }));
     const school = canPauseSchoolDevices(getState(), profileId);
     const hasNothingToPause = !school && isSchoolOnlyProfile(getState(), profileId);
     if (hasNothingToPause) dispatch(tellSchoolRefusal(profileId));
