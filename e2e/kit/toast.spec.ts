@@ -50,6 +50,23 @@ test('stands at its edge, inside a narrow window', async ({ page }) => {
   expect([desktop?.x, desktop?.width]).toEqual([1440 - 16 - 784, 784]);
 });
 
+test('waits for a parent who has the page out of sight', async ({ page }) => {
+  const setHidden = (isHidden: boolean) =>
+    page.evaluate((value) => {
+      Object.defineProperty(document, 'hidden', { configurable: true, value });
+      document.dispatchEvent(new Event('visibilitychange'));
+    }, isHidden);
+  await send(page, 'Send');
+  await page.clock.runFor(1000);
+  await setHidden(true);
+  await page.clock.runFor(60_000);
+  await setHidden(false);
+  await page.clock.runFor(3900);
+  await expect(sent(page)).toHaveCount(1);
+  await page.clock.runFor(200);
+  await expect(sent(page)).toHaveCount(0);
+});
+
 test('waits for the pointer and for the focus, and gives the focus back', async ({ page }) => {
   await send(page, 'Send');
   await sent(page).hover();
