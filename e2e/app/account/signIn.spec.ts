@@ -139,6 +139,36 @@ test('a code that leads nowhere doesn’t wake a session that has rested for too
   await expect(page.getByRole('heading', { name: 'Log in' })).toBeVisible();
 });
 
+test('a browser that forgets its storage and keeps the cookie lets nobody in', async ({
+  page,
+  signIn,
+}) => {
+  await signIn();
+  await expect(page.getByText('Mila').first()).toBeVisible();
+  await page.goto('/inbox.html');
+  await page.evaluate(() => localStorage.clear());
+  await page.goto('/');
+  await expect(page.getByRole('heading', { name: 'Log in' })).toBeVisible();
+});
+
+test('who loads the page anew on the way back from the sign-in is signed in', async ({ page }) => {
+  await page.goto('/');
+  let hear = () => {};
+  const isExchanged = new Promise<void>((resolve) => (hear = resolve));
+  await page.route('**/access-cookie-token/', async (route) => {
+    if (!route.request().postData()?.includes('code=')) return route.continue();
+    // The browser keeps the cookie, but the page is gone before it hears of it.
+    await route.fetch();
+    hear();
+  });
+  await page.getByRole('button', { name: 'Log in' }).click();
+  await isExchanged;
+  await page.reload();
+  await expect(page.getByText('Mila').first()).toBeVisible();
+  await page.reload();
+  await expect(page.getByText('Mila').first()).toBeVisible();
+});
+
 test('a token that is handed over signs in where nobody is', async ({ context, page }) => {
   const form = {
     grant_type: 'password',

@@ -8,10 +8,10 @@ import { fetchProfileRules } from '~/state/rules/loadRulesThunks';
 import { updateProfileRules } from '~/state/rules/saveRulesThunks';
 import { setWebException } from '~/state/rules/web/webRuleChanges';
 import { loadInitialData } from './boot/loadInitialDataThunks';
-import { logout } from './logoutThunks';
+import { leaveSession, logout } from './logoutThunks';
 import { configureApiSession } from './signOn/apiSessionThunks';
 import { setItems } from './storage/persistedKeysSlice';
-import { isSignedOut } from './storage/signOutMark';
+import { isSignedOut, isSignOutPending } from './storage/signOutMark';
 
 const JONAS = 302;
 
@@ -72,6 +72,30 @@ it.each([
   expect(api.hasAccessToken()).toBe(true);
   expect(isSignedOut()).toBe(false);
   expect(getChanges().filter((change) => change.includes('invalidate'))).toHaveLength(1);
+});
+
+it.each([
+  { how: 'at once', ends: [204] },
+  { how: 'after a failure', ends: [500, 204] },
+])('a cookie that one sign-out renews while another is confirmed ends $how', async ({ ends }) => {
+  const { dispatch, service } = await openApp('browser');
+  vi.useFakeTimers();
+  const statuses = [204, 401, ...ends];
+  let isRenewing = false;
+  service.send = async (_method, url) => {
+    if (url.includes('access-cookie-token')) {
+      isRenewing = true;
+      await vi.waitUntil(() => !isSignOutPending());
+      return Response.json({ access_token: 'renewed' });
+    }
+    const status = statuses.shift();
+    if (status === 204) await vi.waitUntil(() => isRenewing);
+    return new Response(null, { status });
+  };
+  await Promise.all([dispatch(logout()), dispatch(leaveSession('LogoutPage'))]);
+  await vi.advanceTimersByTimeAsync(5_000);
+  expect(statuses).toEqual([]);
+  expect(isSignOutPending()).toBe(false);
 });
 
 it('what was changed a moment before is saved first', async () => {

@@ -1,14 +1,17 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { api } from '~/api/client';
-import { installTestService } from '~/api/testService';
+import { SessionTimeoutError } from '~/api/errors';
+import { installTestService, json } from '~/api/testService';
 import { wait } from '~/config/async/timers';
 import { forgetServiceTime } from '~/config/dates/serviceClock';
 import { installTestStorage } from '~/platform/testStorage';
 import { createAppStore } from '~/state/core/createAppStore';
 import { isLoggingOut } from '~/state/session/appSelectors';
 import { setLocale } from '~/state/session/appSlice';
+import { cookieTokenSession } from '~/state/session/signOn/cookieSessionThunks';
 import {
   lastInteractionChanged,
+  loadPersistedKeys,
   persistedKeysMiddleware,
   setItem,
   setItems,
@@ -17,6 +20,7 @@ import { noteBusyElsewhere, startInactivityWatchdog } from './inactivityThunks';
 
 const MINUTE_MS = 60_000;
 const NOON = Date.UTC(2026, 4, 4, 12);
+const NOW = '2026-05-04T12:00:00Z';
 let stored: Map<string, string>;
 let isOnline: boolean;
 let sleptMs: number;
@@ -148,6 +152,23 @@ it('the phone’s app keeps its session, however long it rests', async () => {
   await pass(20);
   expect(isLoggingOut(getState())).toBe(false);
   expect(api.hasAccessToken()).toBe(true);
+});
+
+it.each<[string, boolean, () => void]>([
+  ['ends where a browser has forgotten its storage', false, () => {}],
+  ['goes on while its parent is signing in', true, () => void stored.set('state', 'sign-on')],
+  ['goes on where a parent was here', true, () => void stored.set('lastInteractionTs', NOW)],
+  ['goes on where nothing is kept', true, () => void (localStorage.setItem = () => {})],
+  ['goes on where nothing may be read', true, () => vi.stubGlobal('localStorage', undefined)],
+])('the session of a cookie %s', async (_how, goesOn, prepare) => {
+  installTestService(() => json({ access_token: 'access' }));
+  prepare();
+  const { dispatch } = createAppStore({ middleware: [persistedKeysMiddleware] });
+  dispatch(loadPersistedKeys());
+  await dispatch(cookieTokenSession.resumeSession());
+  const start = () => dispatch(startInactivityWatchdog());
+  if (goesOn) expect(start).not.toThrow();
+  else expect(start).toThrow(SessionTimeoutError);
 });
 
 it('a time far ahead keeps no session', async () => {

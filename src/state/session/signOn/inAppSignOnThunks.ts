@@ -18,7 +18,7 @@ import {
   startLoadingInitialData,
 } from '~/state/session/boot/loadingThunks';
 import { handleLaunchUrl } from '~/state/session/boot/startSessionThunks';
-import { acceptSsoState, persistSsoState } from './hostedSignOnThunks';
+import { acceptSsoState, isOwnSignOn, persistSsoState } from './hostedSignOnThunks';
 import { createSsoState, type SsoLocation } from './ssoState';
 import { buildSsoUrl, getSsoPageUrl } from './ssoUrl';
 
@@ -59,8 +59,9 @@ function readInAppSsoUrl(address: string, mode: SsoMode): AppThunk<SignOnAnswer 
       if (origin === new URL(getSsoPageUrl(mode)).origin) return null;
       throw new Error(SSO_ERROR.invalidCode);
     }
-    const location = dispatch(acceptSsoState(launch.state));
-    if (!location) throw new Error(SSO_ERROR.invalidState);
+    if (!dispatch(isOwnSignOn(launch.state))) throw new Error(SSO_ERROR.invalidState);
+    // A sign-up can outlast the state. As in a browser, only the page to return to is then forgotten.
+    const location = dispatch(acceptSsoState(launch.state)) ?? { pathname: '/' };
     const isNewAccount = launch['isNewAccount'] === 'true';
     return { code: launch.authorizationCode, isNewAccount, location };
   };
@@ -115,6 +116,7 @@ export function openInAppSso(
       });
       browser.on('loadstop', () => {
         if (hasEnded) return;
+        clearTimeout(timer);
         browser.show();
         dispatch(finishLoadingInitialData());
       });

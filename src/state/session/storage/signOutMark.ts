@@ -50,6 +50,16 @@ export function markSignedOut(): void {
   write('pending');
 }
 
+/**
+ * For a sign-out that renews the cookie: whatever another attempt was told, there is a session to end again.
+ * Gives false once somebody has signed in, as the cookie is theirs.
+ */
+export function reopenSignOut(): boolean {
+  if (read() === 'lifted') return false;
+  markSignedOut();
+  return true;
+}
+
 /** An answer that comes after the next sign-in says nothing about that one. */
 export function confirmSignOut(): void {
   if (isSignOutPending()) write('done');
