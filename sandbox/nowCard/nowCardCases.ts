@@ -721,6 +721,24 @@ const TIME_CASES: readonly NowCardCase[] = [
     },
   },
   {
+    name: 'Two devices are locked for different reasons, the third is unprotected',
+    situation: {
+      devices: [
+        { ownLimit: 0 },
+        { ...TABLET, ownLimit: 120, restrictedHours: [16] },
+        { ...LAPTOP, ...DISABLED, ownLimit: 0 },
+      ],
+    },
+    state: 'ACTIVE_TIME_LIMIT',
+    look: {
+      title: 'Brevanta is active',
+      subtitle: 'On 2/3 devices',
+      bar: { spent: '0h 0m' },
+      button: 'Pause',
+      quickActions: ['add-extra-times', 'edit-daily-time-limit', 'edit-rules', 'routine-switch'],
+    },
+  },
+  {
     name: 'No minutes today on any of two devices',
     situation: { devices: [{ ownLimit: 0 }, { ...TABLET, ownLimit: 0 }] },
     state: 'TIME_LIMIT_REACHED_LOCK',
@@ -907,6 +925,73 @@ const MISSING_CASES: readonly NowCardCase[] = [
     situation: { at: '08:00', limit: 120, spent: 120, spentAsOf: '2026-05-03T21:00' },
     state: 'ACTIVE_TIME_LIMIT',
     look: ACTIVE_WITHOUT_MINUTES,
+  },
+  {
+    name: 'The devices were locked last evening, and no word of today has come',
+    situation: {
+      at: '08:00',
+      limit: 120,
+      spent: 120,
+      spentAsOf: '2026-05-03T21:00',
+      isBlocked: true,
+      blockedAsOf: '2026-05-03T21:00',
+    },
+    state: 'ACTIVE_TIME_LIMIT',
+    look: ACTIVE_WITHOUT_MINUTES,
+  },
+  {
+    name: 'The devices were locked last evening, and today’s minutes were refused',
+    situation: {
+      at: '08:00',
+      limit: 120,
+      spentAsOf: null,
+      isBlocked: true,
+      blockedAsOf: '2026-05-03T21:00',
+    },
+    state: 'ACTIVE_TIME_LIMIT',
+  },
+  {
+    name: 'The devices are locked today, and the minutes are still those of yesterday',
+    situation: { limit: 120, spentAsOf: '2026-05-03T21:00', isBlocked: true },
+    state: 'TIME_LIMIT_REACHED_LOCK',
+  },
+  {
+    name: 'Newer minutes were refused a moment after the last ones',
+    situation: { limit: 120, spent: 60, spentAsOf: '16:05', refusedAt: '16:09' },
+    state: 'ACTIVE_TIME_LIMIT',
+    data: { isScreenTimeKnown: true, screenTime: 60 },
+    refreshAt: '17:05:10',
+  },
+  {
+    name: 'Newer minutes were refused when the last ones were old',
+    situation: { limit: 120, spent: 60, spentAsOf: '15:05', refusedAt: '16:05' },
+    state: 'ACTIVE_TIME_LIMIT',
+    look: ACTIVE_WITHOUT_MINUTES,
+    refreshAt: '16:15:10',
+  },
+  {
+    name: 'The limit was reached an hour ago, of which the parents are told, and newer minutes were refused',
+    situation: {
+      limit: 120,
+      spent: 120,
+      spentAsOf: '15:05',
+      refusedAt: '16:05',
+      whenTimeIsUp: 'alert',
+    },
+    state: 'TIME_LIMIT_ALERT',
+  },
+  {
+    name: 'The limit was used up just before midnight, and the new day’s minutes were refused',
+    situation: {
+      at: '00:02',
+      limit: 120,
+      spent: 120,
+      spentAsOf: '2026-05-03T23:58',
+      refusedAt: '00:01',
+    },
+    state: 'ACTIVE_TIME_LIMIT',
+    look: ACTIVE_WITHOUT_MINUTES,
+    refreshAt: '00:11:10',
   },
   {
     name: 'More than the limit is used, part of it under a routine that didn’t come',

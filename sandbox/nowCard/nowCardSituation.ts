@@ -1,4 +1,5 @@
 import { EVENT_TYPE } from '~/config/codes/events';
+import { formatDate } from '~/config/dates/patterns';
 import { DAYS_OF_WEEK } from '~/config/dates/weekTime';
 import { toTimezone } from '~/config/dates/zones';
 import { receiveAccount } from '~/state/account/accountSlice';
@@ -79,8 +80,12 @@ export interface NowCardSituation {
   readonly spentInRoutine?: number;
   /** When the service gave them, which is just now; null where it gives none. */
   readonly spentAsOf?: FamilyTime | null;
+  /** When it was asked for newer ones and gave none. */
+  readonly refusedAt?: FamilyTime;
   /** The service says that the devices are locked. */
   readonly isBlocked?: boolean;
+  /** When it said so, if not just now. */
+  readonly blockedAsOf?: FamilyTime;
   readonly extra?: number;
   readonly routine?: RoutineSituation;
   readonly hasNoRoutinesFeature?: boolean;
@@ -215,12 +220,15 @@ function receiveSchool(
 }
 
 function receiveTimes({ dispatch }: AppStore, situation: NowCardSituation): void {
-  const { pause, extra, spent = 0, spentInRoutine = 0, spentAsOf } = situation;
+  const { pause, extra, spent = 0, spentInRoutine = 0, spentAsOf, refusedAt } = situation;
   dispatch(resetSummary({ profileUid: EMMA_UID }));
   const routineScreenTime = spentInRoutine ? [{ uid: 'homework', minutes: spentInRoutine }] : [];
   const hours = [ScreenTimeHourRecord.create({ minutes: spent, routineScreenTime })];
   const time = spentAsOf ? toInstant(spentAsOf) : getSituationTime(situation);
   dispatch({ ...receiveTodaySummaryPerHours(spentAsOf === null ? null : hours), meta: { time } });
+  if (refusedAt) {
+    dispatch({ ...receiveTodaySummaryPerHours(null), meta: { time: toInstant(refusedAt) } });
+  }
   dispatch(requestExtraTime({ profileUid: EMMA_UID }));
   const item = extra === undefined ? null : { uid: 'extra', seconds: extra * 60 };
   dispatch(receiveExtraTime({ profileUid: EMMA_UID, item }));
@@ -237,6 +245,7 @@ function receiveChild({ dispatch }: AppStore, situation: NowCardSituation): void
   const now = getSituationTime(situation);
   const numbered = devices.map((device, index) => [30 + index, device] as const);
   const { PROFILE_STATUS_ACTIVE, PROFILE_STATUS_NO_DEVICE } = PROFILE_STATUS;
+  const blockedAt = situation.blockedAsOf ? toInstant(situation.blockedAsOf) : now;
   const emma = ProfileRecord.create({
     id: EMMA_ID,
     uid: EMMA_UID,
@@ -259,7 +268,10 @@ function receiveChild({ dispatch }: AppStore, situation: NowCardSituation): void
     profileRules: { [EMMA_ID]: createRules(situation) },
     timeRestrictions: Object.fromEntries(ownLimits),
     profileStatus: {
-      [EMMA_ID]: ProfileStatusRecord.create({ isFamilyBlocked: situation.isBlocked ?? false }),
+      [EMMA_ID]: ProfileStatusRecord.create({
+        isFamilyBlocked: situation.isBlocked ?? false,
+        received: { familyDate: formatDate(toTimezone(blockedAt, { timezone: FAMILY_TIMEZONE })) },
+      }),
     },
     ...(routine && createRoutine(routine)),
   };

@@ -10,7 +10,11 @@ import {
 } from '~/config/dates/weekTime';
 import { type DateValue, nowInTimezone } from '~/config/dates/zones';
 import { getAccountTimezone } from '~/state/account/accountSelectors';
-import { getAccountCurrentTime, getTodayWeekday } from '~/state/account/accountTimeSelectors';
+import {
+  getAccountCurrentTime,
+  getAccountToday,
+  getTodayWeekday,
+} from '~/state/account/accountTimeSelectors';
 import type { RootState } from '~/state/core/rootState';
 import { findChildDay } from '~/state/now/card/childDaySelectors';
 import { isWithinCalendarRestrictionPause } from '~/state/now/pause/pauseSelectors';
@@ -89,24 +93,30 @@ export function findRestrictionChange(
   return undefined;
 }
 
-/** What the service says of a child's devices, unless a routine is the reason. */
+/**
+ * What the service says of a child's devices, unless a routine is the reason. A limit that was used up
+ * yesterday locks nothing today.
+ */
 function isLockedByService(state: RootState, profileId: ProfileId): boolean {
   const { activeRoutine } = getActiveRoutineAndSchedule(state, profileId);
-  const status = getProfileStatusRecord(state, profileId);
-  return Boolean(status?.isFamilyBlocked) && !isBlockedRoutine(activeRoutine);
+  const { isFamilyBlocked, received } = getProfileStatusRecord(state, profileId) ?? {};
+  const today = getAccountToday(state);
+  const isOfToday = (received?.familyDate ?? today) === today;
+  return Boolean(isFamilyBlocked) && isOfToday && !isBlockedRoutine(activeRoutine);
 }
 
 /**
  * The minutes are counted for the child. Where each of several devices has its own limit, they tell
  * nothing, and only a day without any minutes is known to be used up. Where they aren't known, the
- * service still tells whether the devices are locked.
+ * service still tells whether the devices are locked. Old ones can only have become more.
  */
 function usesUpLimit(state: RootState, profileId: ProfileId): TimeRulesTest {
   const today = getTodayWeekday(state);
-  const { isSpentKnown, spentMinutes = 0, extraMinutes = 0 } = findChildDay(state, profileId) ?? {};
+  const day = findChildDay(state, profileId);
+  const { spentMinutes = 0, extraMinutes = 0 } = day ?? {};
   const isCounted = isSingleTimeLimitScope(state, profileId);
-  const spent = isCounted && isSpentKnown ? spentMinutes : 0;
-  const isUsedUp = isCounted && !isSpentKnown && isLockedByService(state, profileId);
+  const spent = isCounted && day?.isSpentAtLeast ? spentMinutes : 0;
+  const isUsedUp = isCounted && !day?.isSpentKnown && isLockedByService(state, profileId);
   return ({ quotas }) => {
     const quota = quotas[today] ?? FULL_DAY_QUOTA_MINUTES;
     // Several devices can run for more than a day together.

@@ -25,6 +25,8 @@ export interface ProfileStatusRecord {
 /** What the two sides say of one child; each may know nothing of the child. */
 interface JoinedStatusPayload {
   readonly family?: ProfileStatusPayload;
+  /** The day on which that came, as in 2026-05-04; not known of the first one. */
+  readonly familyDate?: string;
   readonly school?: SchoolProfileStatusPayload;
 }
 
@@ -50,7 +52,7 @@ const record = createRecord<ProfileStatusRecord>({
 
 export const ProfileStatusRecord = {
   create: record.create,
-  fromPayload: ({ family, school }: JoinedStatusPayload): ProfileStatusRecord =>
+  fromPayload: ({ family, familyDate, school }: JoinedStatusPayload): ProfileStatusRecord =>
     record.create({
       uid: family?.uid ?? school?.uid ?? '',
       type: toType({ family, school }),
@@ -60,6 +62,6 @@ export const ProfileStatusRecord = {
       devicesStats: family?.devices_stats ?? null,
       isCorvadelPausable: school?.is_corvadel_pausable ?? null,
       isCorvadelPaused: school?.is_corvadel_paused ?? null,
-      received: { family, school },
+      received: { family, familyDate, school },
     }),
 };

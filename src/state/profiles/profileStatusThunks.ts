@@ -1,5 +1,6 @@
 import { api } from '~/api/client';
 import type { ProfileStatusPayload, SchoolProfileStatusPayload } from '~/api/payloads/profiles';
+import { getAccountToday } from '~/state/account/accountTimeSelectors';
 import { resetProfileStatusRecords, type Table } from '~/state/core/records/recordStore';
 import type { AppThunk } from '~/state/core/rootState';
 import { showApiErrorToast } from '~/state/navigation/toasts/apiErrorToastThunks';
@@ -27,6 +28,7 @@ function joinSides(
   family: Side<ProfileStatusPayload> | null,
   school: Side<SchoolProfileStatusPayload> | null,
   known: Table<ProfileStatusRecord>,
+  today: string,
 ): Table<ProfileStatusRecord> {
   const ids = new Set([
     ...(family?.keys() ?? []),
@@ -37,6 +39,7 @@ function joinSides(
     [...ids].flatMap((id) => {
       const sides = {
         family: family ? family.get(id) : known[id]?.received?.family,
+        familyDate: family ? today : known[id]?.received?.familyDate,
         school: school ? school.get(id) : known[id]?.received?.school,
       };
       return sides.family || sides.school ? [[id, ProfileStatusRecord.fromPayload(sides)]] : [];
@@ -56,7 +59,7 @@ function replaceStatuses(profileStatus: Table<ProfileStatusRecord>): AppThunk {
 }
 
 /** Loads what holds now for every child. A side that fails doesn't hide what the other tells. */
-export function fetchProfileStatuses(): AppThunk<Promise<void>> {
+export function fetchProfileStatuses({ isQuiet = false } = {}): AppThunk<Promise<void>> {
   return async (dispatch, getState) => {
     const hasSchool = getProfiles(getState()).some((profile) => profile.isCorvadelstudentLinked);
     dispatch(requestProfileStatus());
@@ -68,11 +71,12 @@ export function fetchProfileStatuses(): AppThunk<Promise<void>> {
     const ofSchool = school.status === 'fulfilled' ? school.value : null;
     if (ofFamily || (hasSchool && ofSchool)) {
       const known = getProfileStatuses(getState());
-      dispatch(replaceStatuses(joinSides(ofFamily, ofSchool, known)));
+      const today = getAccountToday(getState());
+      dispatch(replaceStatuses(joinSides(ofFamily, ofSchool, known, today)));
     }
     const failure = [family, school].find(({ status }) => status === 'rejected');
     if (!failure) return;
     dispatch(profileStatusError());
-    dispatch(showApiErrorToast((failure as PromiseRejectedResult).reason));
+    if (!isQuiet) dispatch(showApiErrorToast((failure as PromiseRejectedResult).reason));
   };
 }

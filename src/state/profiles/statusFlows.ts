@@ -98,7 +98,7 @@ const pauseEndReadingEpic: Flow = (action$, state$) =>
 
 /**
  * A pause also runs out for a child whose card is not on screen. While it still shows, each minute asks
- * again: a reading may have failed.
+ * again: a reading may have failed. Another failure is no news then.
  */
 const pauseEndEpic: Flow = (action$, state$) =>
   action$.pipe(
@@ -106,7 +106,7 @@ const pauseEndEpic: Flow = (action$, state$) =>
     filter(({ payload: now }) =>
       getPausedChildren(state$.value).some(({ end }) => end && end.toMillis() <= Date.parse(now)),
     ),
-    map(() => refreshProfileStatuses()),
+    map(() => fetchProfileStatuses({ isQuiet: true })),
   );
 
 export const statusFlows: readonly Flow[] = [

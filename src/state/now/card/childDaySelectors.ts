@@ -45,6 +45,13 @@ function hasUnknownRoutines({ routines, summary }: RootState): boolean {
   );
 }
 
+/** Minutes that came a moment ago still tell how much is left when newer ones are refused. */
+const FRESH_MS = 10 * 60_000;
+
+function areMinutesFresh({ summary: { todayAskedAt, todayRefusedAt } }: RootState): boolean {
+  return todayRefusedAt - todayAskedAt < FRESH_MS;
+}
+
 /** What is known of a child's present day, or nothing: not even another child's. */
 export function findChildDay(state: RootState, profileId: ProfileId): ChildDay | undefined {
   const { uid } = getProfileOrEmpty(state, profileId);
@@ -53,10 +60,13 @@ export function findChildDay(state: RootState, profileId: ProfileId): ChildDay |
   if (kept) return kept.date === date ? kept : undefined;
   if (!isAboutChild(state.summary.profileUid, uid)) return undefined;
   const hasCommonLimit = isSingleTimeLimitScope(state, profileId);
+  const isSpentAtLeast =
+    areMinutesOf(state, date) && !(hasCommonLimit && hasUnknownRoutines(state));
   return {
     date,
     spentMinutes: hasCommonLimit ? getTodaySpentMinutes(state) : getTodayTotalMinutes(state),
-    isSpentKnown: areMinutesOf(state, date) && !(hasCommonLimit && hasUnknownRoutines(state)),
+    isSpentAtLeast,
+    isSpentKnown: isSpentAtLeast && areMinutesFresh(state),
     extraMinutes: isAboutChild(state.extraTime.profileUid, uid)
       ? (getExtraTimeMinutes(state) ?? 0)
       : 0,

@@ -60,7 +60,9 @@ function findLimitEnd(state: RootState, profileId: ProfileId): DateValue[] {
   if (left <= 0) return [];
   const { deviceIds } = getProfileOrEmpty(state, profileId);
   const minutes = Math.max(left / Math.max(deviceIds.length, 1), SHORTEST_WAIT_MINUTES);
-  return [toTimezone(state.summary.todayAskedAt).plus({ minutes })];
+  const { todayAskedAt, todayRefusedAt } = state.summary;
+  const askedAt = day.isSpentKnown ? todayAskedAt : Math.max(todayAskedAt, todayRefusedAt);
+  return [toTimezone(askedAt).plus({ minutes })];
 }
 
 /** When what the card of a child says may end, in milliseconds since 1970. */

@@ -17,6 +17,8 @@ export interface ChildDay {
   readonly date: string;
   /** Minutes that use up the daily limit; all where each device has a limit of its own. */
   readonly spentMinutes: number;
+  /** These are surely spent; when newer ones were refused, there may be more by now. */
+  readonly isSpentAtLeast: boolean;
   readonly isSpentKnown: boolean;
   readonly extraMinutes: number;
 }

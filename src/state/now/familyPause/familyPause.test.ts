@@ -1,7 +1,10 @@
+import { filter } from 'rxjs';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { createSandboxStore } from '~sandbox/service/testing';
 import { api } from '~/api/client';
 import { installReporter } from '~/platform/report';
+import { tapNoEmit } from '~/state/core/flow';
+import { showToast } from '~/state/navigation/toasts/toastSlice';
 import type { NowCardState } from '~/state/now/card/nowCardStates';
 import { statusFlows } from '~/state/profiles/statusFlows';
 import { loadInitialData } from '~/state/session/boot/loadInitialDataThunks';
@@ -10,10 +13,14 @@ import { getPausedChildren } from './familyPauseSelectors';
 
 /** Jonas is paused until half past six. */
 async function openFamily(state: NowCardState) {
-  const sandbox = await createSandboxStore({ now: '2026-05-04T16:00:00Z', flows: statusFlows });
+  const toldOf = vi.fn();
+  const sandbox = await createSandboxStore({
+    now: '2026-05-04T16:00:00Z',
+    flows: [...statusFlows, (action$) => action$.pipe(filter(showToast.match), tapNoEmit(toldOf))],
+  });
   await sandbox.service.post('sandbox/now', { profile: 'Jonas', state });
   await sandbox.store.dispatch(loadInitialData());
-  return sandbox;
+  return { ...sandbox, toldOf };
 }
 
 beforeEach(() => installReporter({ reportError: vi.fn(), addBreadcrumb: vi.fn() }));
@@ -46,3 +53,19 @@ it.each([
   },
   20_000,
 );
+
+it('an ended pause is asked about each minute while the service is down, without a word', async () => {
+  const sandbox = await openFamily('INTERNET_PAUSED_SINGLE_DEVICE');
+  const { store, service, requests, toldOf } = sandbox;
+  await vi.waitFor(() => expect(getPausedChildren(store.getState())[0]?.end).toBeDefined(), 5_000);
+  await service.post('sandbox/faults', { path: '*/profiles-statuses', status: 500 });
+  requests.length = 0;
+  for (const minute of [31, 32]) {
+    await sandbox.setClock(`2026-05-04T16:${minute}:00Z`);
+    store.dispatch(updateCurrentTime());
+  }
+  const isFailure = () => store.getState().profileStatus.isError;
+  await vi.waitFor(() => expect(isFailure()).toBe(true), 3_000);
+  expect(requests.filter(({ url }) => url.includes('statuses')).length).toBeGreaterThan(1);
+  expect(toldOf).not.toHaveBeenCalled();
+});
