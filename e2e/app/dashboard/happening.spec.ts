@@ -64,6 +64,8 @@ test('the offer to set up rules opens the wizard, and is gone only once that is 
   await offer.getByRole('button', { name: 'Continue' }).click();
   await page.getByRole('button', { name: 'Continue later' }).click();
   await page.getByRole('button', { name: 'Save and exit' }).click();
+  // Until the wizard has left, it keeps the focus to itself.
+  await expect(page.getByRole('dialog')).toHaveCount(0);
 
   const refusal = page.waitForResponse(/_banner_dismissed/);
   await offer.getByRole('button', { name: 'Close' }).click();
