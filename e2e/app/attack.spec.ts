@@ -53,7 +53,7 @@ for (const { kind, pages, send } of NONSENSE) {
   for (const { name, address } of pages) {
     test(`${name} makes nothing up from ${kind}`, async ({ page, sandbox, signIn }) => {
       await page.clock.setFixedTime(EVENING);
-      await sandbox.startClock(EVENING);
+      await sandbox.setClock(EVENING);
       await signIn();
       await expect(page.getByText('Shortcuts')).toBeVisible();
       await page.route(SERVICE, (route) =>

@@ -1,5 +1,5 @@
 // Who tries the app should meet a family with a day behind it, whatever the hour. So the demo family
-// lives where it is early evening just then, and so do those of browser tests that set no clock.
+// lives where it is early evening just then.
 import { toTimezone } from '~/config/dates/zones';
 import { habitsOf } from './family/activity/habits';
 import { countedMinutesToday } from './family/activity/screenTime';
@@ -33,7 +33,7 @@ const EXTRA_MINUTES = 15;
 
 const lastVisits = new WeakMap<Family, number>();
 
-export function moveIntoEvening({ account }: Family, now: number): void {
+function moveIntoEvening({ account }: Family, now: number): void {
   const isEvening = (timezone: string) =>
     EVENING_HOURS.includes(toTimezone(now, { timezone }).hour);
   account.timezone = HOMES.find(isEvening) ?? account.timezone;

@@ -1,7 +1,7 @@
 import { callRoutes } from './callRoutes';
 import { RefusedBody } from './checks';
 import { comeAndGo, reportIn, startComingAndGoing } from './comeAndGo';
-import { keepDemoLively, moveIntoEvening } from './demoDay';
+import { keepDemoLively } from './demoDay';
 import { cookieOf, json, type Call } from './http';
 import { findRoute, segmentsOf } from './routes';
 import { readBody, steeringRoutes, takeFault, type Fault } from './steering';
@@ -99,7 +99,6 @@ export function createSandboxService({ isDemo = false } = {}): SandboxService {
     worlds.set(name, world);
     // Tests count on a family that stays as it is.
     if (!name) startComingAndGoing(world);
-    else if (isDemo) moveIntoEvening(world.family, world.now());
     return world;
   }
 

@@ -3,6 +3,8 @@ import { randomUUID } from 'node:crypto';
 import { chromium } from '@playwright/test';
 import { ensureChromium } from '../prepare.mjs';
 
+/** The limits were measured on this one. How much a family's pages hold is left to chance each day. */
+const EVENING = '2026-12-26T17:00:00Z';
 const PHONE = { viewport: { width: 390, height: 844 }, hasTouch: true, isMobile: true };
 export const TIMES_SLOWER = 4;
 
@@ -25,6 +27,7 @@ export function isListOfChildren(url) {
 export async function signIn(browser, baseURL, account) {
   const context = await browser.newContext({ ...PHONE, baseURL });
   await context.addCookies([{ name: 'sandbox-world', value: randomUUID(), url: baseURL }]);
+  await context.request.post('/sandbox/clock', { data: { now: EVENING } });
   await context.request.post('/sandbox/reset', { data: { account } });
   const page = await context.newPage();
   const answer = page.waitForResponse((response) => isListOfChildren(response.url()));

@@ -6,7 +6,7 @@ test('on a phone, the way to a page that a child opened is asked about first, an
   signInOnPhone,
 }) => {
   // Not every hour has visits near the top of the timeline.
-  await sandbox.startClock('2026-05-06T19:00:00Z');
+  await sandbox.setClock('2026-05-06T19:00:00Z');
   await sandbox.reset('family');
   await signInOnPhone('/profiles/302/activity-timeline');
   await app

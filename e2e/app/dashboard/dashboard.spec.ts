@@ -18,7 +18,7 @@ test('a pause ends by the service’s clock, and the card says so by itself', as
   clocks,
   signIn,
 }) => {
-  await sandbox.startClock('2026-05-04T16:00:00Z');
+  await sandbox.setClock('2026-05-04T16:00:00Z');
   await sandbox.setNow('Jonas', 'INTERNET_PAUSED_SINGLE_DEVICE');
   // Five minutes without a parent's hand would end the session.
   await clocks.start('2026-05-04T16:27:00Z');
