@@ -9,6 +9,7 @@ import { createAppStore } from '~/state/core/createAppStore';
 import { isLoggingOut } from '~/state/session/appSelectors';
 import { setLocale } from '~/state/session/appSlice';
 import { cookieTokenSession } from '~/state/session/signOn/cookieSessionThunks';
+import { createSsoState } from '~/state/session/signOn/ssoState';
 import {
   lastInteractionChanged,
   loadPersistedKeys,
@@ -154,9 +155,15 @@ it('the phone’s app keeps its session, however long it rests', async () => {
   expect(api.hasAccessToken()).toBe(true);
 });
 
+function keepSignOn(minutesAgo: number): void {
+  const begunAt = new Date(NOON - minutesAgo * MINUTE_MS);
+  stored.set('state', createSsoState({ pathname: '/' }, begunAt));
+}
+
 it.each<[string, boolean, () => void]>([
   ['ends where a browser has forgotten its storage', false, () => {}],
-  ['goes on while its parent is signing in', true, () => void stored.set('state', 'sign-on')],
+  ['ends where a sign-on was left unfinished', false, () => keepSignOn(10)],
+  ['goes on while its parent is signing in', true, () => keepSignOn(1)],
   ['goes on where a parent was here', true, () => void stored.set('lastInteractionTs', NOW)],
   ['goes on where nothing is kept', true, () => void (localStorage.setItem = () => {})],
   ['goes on where nothing may be read', true, () => vi.stubGlobal('localStorage', undefined)],

@@ -24,6 +24,7 @@ import {
 } from '~/state/session/storage/signOutMark';
 import { openCookieSession } from './earlySession';
 import { configureApiSession, UNKNOWN_PARENT_DEVICE_ID } from './apiSessionThunks';
+import { checkSsoState } from './ssoState';
 import { tellUntilHeard } from './waitingSignOut';
 
 const NO_TOKENS = { accessToken: '', refreshToken: '' };
@@ -97,8 +98,8 @@ export function refreshCookieSession(): SessionStart {
  * interaction either, but the sign-on's state. Where nothing can be kept, not even an empty text is read.
  */
 function isLastInteractionForgotten(): boolean {
-  const { lastInteractionTs, state } = readPersistedItems() ?? {};
-  return lastInteractionTs === '' && !state;
+  const { lastInteractionTs, state = '' } = readPersistedItems() ?? {};
+  return lastInteractionTs === '' && !checkSsoState(state, state).isValid;
 }
 
 /** The service keeps the refresh token in a cookie; the access token lives in memory only. */
