@@ -7,10 +7,18 @@ export interface ProfileStatusState {
   readonly isError: boolean;
 }
 
+interface StatusRefresh {
+  readonly dedupe?: boolean;
+  /** The app asks by itself until it has an answer: of failures in a row, only the first is news. */
+  readonly isRepeated?: boolean;
+}
+
 /** Asks for the statuses again; requests that come close together share one load. */
 export const refreshProfileStatuses = createAction(
   'FETCH_PROFILES_STATUSES',
-  ({ dedupe = true }: { dedupe?: boolean } = {}) => ({ payload: { dedupe } }),
+  ({ dedupe = true, isRepeated = false }: StatusRefresh = {}) => ({
+    payload: { dedupe, isRepeated },
+  }),
 );
 export const requestProfileStatus = createAction('PROFILE_STATUS_REQUEST');
 export const receiveProfileStatus = createAction<{ records: ReceivedRecords }>(

@@ -59,9 +59,10 @@ function replaceStatuses(profileStatus: Table<ProfileStatusRecord>): AppThunk {
 }
 
 /** Loads what holds now for every child. A side that fails doesn't hide what the other tells. */
-export function fetchProfileStatuses({ isQuiet = false } = {}): AppThunk<Promise<void>> {
+export function fetchProfileStatuses({ isRepeated = false } = {}): AppThunk<Promise<void>> {
   return async (dispatch, getState) => {
     const hasSchool = getProfiles(getState()).some((profile) => profile.isCorvadelstudentLinked);
+    const isTold = isRepeated && getState().profileStatus.isError;
     dispatch(requestProfileStatus());
     const [family, school] = await Promise.allSettled([
       askSide(api.profileStatuses.get()),
@@ -77,6 +78,6 @@ export function fetchProfileStatuses({ isQuiet = false } = {}): AppThunk<Promise
     const failure = [family, school].find(({ status }) => status === 'rejected');
     if (!failure) return;
     dispatch(profileStatusError());
-    if (!isQuiet) dispatch(showApiErrorToast((failure as PromiseRejectedResult).reason));
+    if (!isTold) dispatch(showApiErrorToast((failure as PromiseRejectedResult).reason));
   };
 }

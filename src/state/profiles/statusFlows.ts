@@ -38,9 +38,14 @@ const profileStatusesEpic: Flow = (action$) => {
     requests.pipe(filter(({ payload }) => !payload.dedupe)),
     requests.pipe(
       filter(({ payload }) => payload.dedupe),
-      switchMap(() => timer(QUIET_MS).pipe(takeUntil(signOuts))),
+      switchMap((request) =>
+        timer(QUIET_MS).pipe(
+          map(() => request),
+          takeUntil(signOuts),
+        ),
+      ),
     ),
-  ).pipe(map(() => fetchProfileStatuses()));
+  ).pipe(map(({ payload }) => fetchProfileStatuses(payload)));
 };
 
 const isPauseChange = isAnyOf(calendarRestrictionPauseCreated, calendarRestrictionPauseDeleted);
@@ -98,7 +103,7 @@ const pauseEndReadingEpic: Flow = (action$, state$) =>
 
 /**
  * A pause also runs out for a child whose card is not on screen. While it still shows, each minute asks
- * again: a reading may have failed. Another failure is no news then.
+ * again: a reading may have failed.
  */
 const pauseEndEpic: Flow = (action$, state$) =>
   action$.pipe(
@@ -106,7 +111,7 @@ const pauseEndEpic: Flow = (action$, state$) =>
     filter(({ payload: now }) =>
       getPausedChildren(state$.value).some(({ end }) => end && end.toMillis() <= Date.parse(now)),
     ),
-    map(() => fetchProfileStatuses({ isQuiet: true })),
+    map(() => refreshProfileStatuses({ isRepeated: true })),
   );
 
 export const statusFlows: readonly Flow[] = [

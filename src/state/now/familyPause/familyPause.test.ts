@@ -54,18 +54,17 @@ it.each([
   20_000,
 );
 
-it('an ended pause is asked about each minute while the service is down, without a word', async () => {
+it('an ended pause is asked about each minute while the service is down, and that is told once', async () => {
   const sandbox = await openFamily('INTERNET_PAUSED_SINGLE_DEVICE');
   const { store, service, requests, toldOf } = sandbox;
   await vi.waitFor(() => expect(getPausedChildren(store.getState())[0]?.end).toBeDefined(), 5_000);
   await service.post('sandbox/faults', { path: '*/profiles-statuses', status: 500 });
-  requests.length = 0;
-  for (const minute of [31, 32]) {
+  for (const minute of [31, 32, 33]) {
     await sandbox.setClock(`2026-05-04T16:${minute}:00Z`);
+    requests.length = 0;
     store.dispatch(updateCurrentTime());
+    await vi.waitFor(() => expect(requests).not.toHaveLength(0), 3_000);
+    await vi.waitFor(() => expect(store.getState().profileStatus.isError).toBe(true));
   }
-  const isFailure = () => store.getState().profileStatus.isError;
-  await vi.waitFor(() => expect(isFailure()).toBe(true), 3_000);
-  expect(requests.filter(({ url }) => url.includes('statuses')).length).toBeGreaterThan(1);
-  expect(toldOf).not.toHaveBeenCalled();
+  expect(toldOf).toHaveBeenCalledTimes(1);
 });
