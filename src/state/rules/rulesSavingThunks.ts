@@ -2,7 +2,7 @@ import { CACHE_TTL_3S, cacheForever, type CacheStrategy } from '~/api/cache';
 import { api } from '~/api/client';
 import { createInOrder } from '~/api/inOrder';
 import type { ProfileRulesPayload, TimeRestrictionsPayload } from '~/api/payloads/rules';
-import { whileOpen } from '~/platform/whileOpen';
+import { whileInSight, whileOpen } from '~/platform/whileOpen';
 import {
   updateProfileRulesRecord,
   updateTimeRestrictionsRecord,
@@ -82,7 +82,7 @@ function withAnswers(age: AnswerAge) {
  * leaving, the answer from then will do.
  */
 async function readCurrent<Answer>(read: (age: AnswerAge) => Promise<Answer>) {
-  const current = await whileOpen(read('now'), 0).catch(() => undefined);
+  const current = await whileInSight(read('now')).catch(() => undefined);
   return current ?? whileOpen(read('last'));
 }
 

@@ -143,6 +143,28 @@ it('sends no apps with another rule, as a closing page cuts off what is long', a
   expect(JSON.parse(puts()[0]?.body ?? '{}')).not.toHaveProperty('app_rules');
 });
 
+it('an app stays blocked whose request was lost before another rule followed', async () => {
+  const { store, one, service, setMonday, getRules, puts, readSaved } = await openRules();
+  const isFree = ({ action }: AppRuleRecord) => action === 'APPLICATION_ALLOWED';
+  const { id } = getRules().appRules.applicationList.find(isFree) ?? {};
+  void store.dispatch(
+    updateProfileRules(one.id, ({ appRules, ...rules }) => {
+      const applicationList = appRules.applicationList.map((app) =>
+        app.id === id ? { ...app, action: 'APPLICATION_BLOCKED' as const } : app,
+      );
+      return { ...rules, appRules: { ...appRules, applicationList } };
+    }),
+  );
+  const fault = { path: RULES, method: 'PUT', delayMs: 60, times: 1, status: 500 };
+  await service.post('sandbox/faults', fault);
+  void commitWaitingChanges();
+  await vi.waitFor(() => expect(puts()).toHaveLength(1));
+  void setMonday(45);
+  const { appRules } = await readSaved();
+  const saved = appRules.applicationList.find((app) => app.id === id);
+  expect(saved?.action).toBe('APPLICATION_BLOCKED');
+});
+
 it('leaves the known apps when the rules of all children are read without them', async () => {
   const { store, one, getRules } = await openRules();
   const { applicationList } = getRules().appRules;

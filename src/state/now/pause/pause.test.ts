@@ -224,15 +224,21 @@ describe('the pause of one child', () => {
     expect(toasts).toEqual(['Charlotte-Sophie|Something went wrong.|Please try again.']);
   });
 
-  it('is over when a longer one is refused in its place, and the parent knows', async () => {
-    const { dispatch, childOf, isPaused, refuse, toasts } = await openFamily();
-    const { id } = childOf('Jonas');
-    await dispatch(schedulePause(30, id));
-    await refuse('POST', FAMILY_PAUSES);
-    expect(await dispatch(schedulePause(60, id))).toBe(false);
-    expect(isPaused('Jonas')).toBe(false);
-    expect(toasts).toEqual(['Jonas|Pause not applied|Internet is now unpaused']);
-  });
+  it.each([
+    ['the family’s side', 'Jonas', FAMILY_PAUSES],
+    ['the school', 'Charlotte-Sophie', SCHOOL_PAUSE],
+  ])(
+    'is over when %s refuses a longer one in its place, and the parent knows',
+    async (_who, name, path) => {
+      const { dispatch, childOf, isPaused, refuse, toasts } = await openFamily();
+      const { id } = childOf(name);
+      await dispatch(schedulePause(30, id));
+      await refuse('POST', path);
+      expect(await dispatch(schedulePause(60, id))).toBe(false);
+      expect(isPaused(name)).toBe(false);
+      expect(toasts).toEqual([`${name}|Pause not applied|Internet is now unpaused`]);
+    },
+  );
 
   it('is not said to be over when nobody can tell what became of a longer one', async () => {
     const { dispatch, childOf, refuse, toasts } = await openFamily();

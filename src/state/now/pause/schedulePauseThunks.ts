@@ -1,6 +1,7 @@
 import type { DateValue } from '~/config/dates/zones';
 import { ButtonNames } from '~/observers/names/buttons';
 import { format, trackButtonClick } from '~/observers/track';
+import { reportError } from '~/platform/report';
 import { getAccountTimezone } from '~/state/account/accountSelectors';
 import type { AppThunk } from '~/state/core/rootState';
 import { isInSchoolHours } from '~/state/devices/timeRulesNowSelectors';
@@ -11,9 +12,11 @@ import {
   isSchoolOnlyProfile,
 } from '~/state/school/policies/policySelectors';
 import {
+  canResumeSchoolDevices,
   changePause,
   createPause,
   deleteFamilyPause,
+  deleteStudentPause,
   isPauseRefusedBySchool,
   tellSchoolRefusal,
 } from './changePauseThunks';
@@ -49,6 +52,10 @@ function createAllowedPause(
     try {
       await dispatch(createPause(profileId, { family: true, school }, period));
     } catch (error) {
+      // The earlier one, which this was to replace, may not go on alone.
+      if (canResumeSchoolDevices(getState(), profileId)) {
+        await dispatch(deleteStudentPause(profileId)).catch(reportError);
+      }
       if (!isPauseRefusedBySchool(error) || !hasProfileDevices(getState(), profileId)) throw error;
       dispatch(tellSchoolRefusal(profileId, error));
       // It is still there where it could not be taken back.
@@ -61,7 +68,7 @@ function createAllowedPause(
 function replacePause(profileId: ProfileId, period: PausePeriod): AppThunk<Promise<void>> {
   return async (dispatch, getState) => {
     // The school keeps one pause at a time: the new one takes its place by itself.
-    await dispatch(deleteFamilyPause(profileId, { isReplaced: true }));
+    await dispatch(deleteFamilyPause(profileId));
     const school = canPauseSchoolDevices(getState(), profileId);
     const hasNothingToPause = !school && isSchoolOnlyProfile(getState(), profileId);
     if (hasNothingToPause) dispatch(tellSchoolRefusal(profileId));
