@@ -94,8 +94,7 @@ function makeState({
     summary: {
       ...state.summary,
       todayScreenTime: [ScreenTimeHourRecord.create({ minutes: spentMinutes })],
-      isTodayKnown: true,
-      todayAskedAt: NOW,
+      todayReceivedAt: NOW,
     },
     extraTime: { ...state.extraTime, item: { uid: '', seconds: extraSeconds } },
   };

@@ -26,11 +26,9 @@ export interface SummaryState {
   readonly isFetchingBlockedWebActivity: boolean;
   readonly selectedDateScreenTime: readonly ScreenTimeHourRecord[];
   readonly todayScreenTime: readonly ScreenTimeHourRecord[];
-  /** Without an answer there are no hours, which must not read as no use. */
-  readonly isTodayKnown: boolean;
-  /** When the service gave them, in milliseconds since 1970. */
-  readonly todayAskedAt: number;
-  /** When it gave no newer ones, if it was asked since. */
+  /** When the service gave them, in milliseconds since 1970: without an answer, no hours don't mean no use. */
+  readonly todayReceivedAt: number;
+  /** When the service last failed to give them. */
   readonly todayRefusedAt: number;
   /** The last 30 days, the oldest first. */
   readonly rangeScreenTime: readonly ScreenTimeDayRecord[];
@@ -110,8 +108,7 @@ function createDefaultState(): SummaryState {
     isFetchingBlockedWebActivity: false,
     selectedDateScreenTime: [],
     todayScreenTime: [],
-    isTodayKnown: false,
-    todayAskedAt: 0,
+    todayReceivedAt: 0,
     todayRefusedAt: 0,
     rangeScreenTime: [],
     appsAndWebActivity: [],
@@ -154,13 +151,7 @@ export const summaryReducer = createReducer(createDefaultState, (builder) => {
     )
     .addCase(receiveTodaySummaryPerHours, (state, { payload, meta }) =>
       payload
-        ? {
-            ...state,
-            todayScreenTime: payload,
-            isTodayKnown: true,
-            todayAskedAt: meta.time,
-            todayRefusedAt: 0,
-          }
+        ? { ...state, todayScreenTime: payload, todayReceivedAt: meta.time }
         : { ...state, todayRefusedAt: meta.time },
     )
     .addCase(

@@ -32,9 +32,8 @@ export function withKeptRoutines(state: RootState, profileId: ProfileId): RootSt
 
 /** Until today's minutes have come, those of yesterday are still there. */
 function areMinutesOf(state: RootState, date: string): boolean {
-  const { isTodayKnown, todayAskedAt } = state.summary;
   const timezone = getAccountTimezone(state);
-  return isTodayKnown && formatDate(toTimezone(todayAskedAt, { timezone })) === date;
+  return formatDate(toTimezone(state.summary.todayReceivedAt, { timezone })) === date;
 }
 
 /** Whether minutes passed under routines that didn't come: they may use up the daily limit or not. */
@@ -48,8 +47,8 @@ function hasUnknownRoutines({ routines, summary }: RootState): boolean {
 /** Minutes that came a moment ago still tell how much is left when newer ones are refused. */
 const FRESH_MS = 10 * 60_000;
 
-function areMinutesFresh({ summary: { todayAskedAt, todayRefusedAt } }: RootState): boolean {
-  return todayRefusedAt - todayAskedAt < FRESH_MS;
+function areMinutesFresh({ summary: { todayReceivedAt, todayRefusedAt } }: RootState): boolean {
+  return todayRefusedAt - todayReceivedAt < FRESH_MS;
 }
 
 /** What is known of a child's present day, or nothing: not even another child's. */

@@ -60,8 +60,8 @@ function findLimitEnd(state: RootState, profileId: ProfileId): DateValue[] {
   if (left <= 0) return [];
   const { deviceIds } = getProfileOrEmpty(state, profileId);
   const minutes = Math.max(left / Math.max(deviceIds.length, 1), SHORTEST_WAIT_MINUTES);
-  const { todayAskedAt, todayRefusedAt } = state.summary;
-  const askedAt = day.isSpentKnown ? todayAskedAt : Math.max(todayAskedAt, todayRefusedAt);
+  const { todayReceivedAt, todayRefusedAt } = state.summary;
+  const askedAt = day.isSpentKnown ? todayReceivedAt : Math.max(todayReceivedAt, todayRefusedAt);
   return [toTimezone(askedAt).plus({ minutes })];
 }
 
