@@ -29,7 +29,7 @@ export default defineConfig({
     baseURL: `http://localhost:${port}`,
     viewport: { width: 390, height: 844 },
     launchOptions: executablePath ? { executablePath } : {},
-    // Keeping one of every test costs a third of the time. `npm run e2e -- --trace on` makes one here.
+    // Recording every test costs a third of the time. `npm run e2e -- --trace on` records one here.
     trace: 'on-first-retry',
   },
   projects: [

@@ -10,7 +10,7 @@ export function createMovedDate(RealDate: DateConstructor, getOffset: () => numb
       return RealDate.now() + getOffset();
     }
 
-    /** The clock of a browser test makes plain dates, whoever extends it. */
+    /** Under the clock of a browser test, `new MovedDate()` gives a plain date. */
     static override [Symbol.hasInstance](value: unknown): boolean {
       return value instanceof RealDate;
     }

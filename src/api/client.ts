@@ -127,7 +127,7 @@ export class ApiClient {
       accessToken: { post: (grant: TokenGrant) => session.requestAccessToken(grant) },
       accessCookieToken: { post: (grant: TokenGrant) => session.requestCookieToken(grant) },
       invalidateCookieToken: {
-        post: (mayRenew?: () => boolean) => session.postInvalidateCookieToken(mayRenew),
+        post: (reopen?: () => boolean) => session.postInvalidateCookieToken(reopen),
       },
       /** The address comes percent-encoded. */
       visit: { get: ({ url }: { url: string }) => this.#recordVisit(url) },

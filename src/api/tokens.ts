@@ -125,10 +125,11 @@ export class TokenSession {
   }
 
   /**
-   * Ends the session that the cookie holds. The service wants a token that is still good for it. Getting
-   * one renews the cookie, which may be somebody else's by then: `mayRenew` is asked before and after.
+   * Ends the session that the cookie holds. The service wants a token that is still good for it, and getting
+   * one renews the cookie. `reopen` is called before and after: it notes that there is a session to end
+   * again, and gives false once the cookie is somebody else's.
    */
-  async postInvalidateCookieToken(mayRenew = () => true): Promise<void> {
+  async postInvalidateCookieToken(reopen = () => true): Promise<void> {
     const request = { name: 'invalidate-cookie-token', method: 'POST' } as const;
     const fetchInvalidateCookieToken = (authorization: Headers): Promise<Response> =>
       send(
@@ -141,10 +142,10 @@ export class TokenSession {
       );
     let answer = await fetchInvalidateCookieToken(this.getAuthorizationHeaders());
     if (answer.status === 401) {
-      if (!mayRenew()) return;
+      if (!reopen()) return;
       // This token signs nobody in: it is for ending the session only.
       const { access_token: token } = await this.#performTokenRefresh();
-      if (!mayRenew()) return;
+      if (!reopen()) return;
       answer = await fetchInvalidateCookieToken({ Authorization: `Bearer ${token}` });
     }
     if (answer.status !== 204) throw toAnswerError(answer, request);

@@ -1,5 +1,5 @@
 import { confirmOwnPhone, expect, test } from '../../phoneTest';
-import { EVENING, openAddress } from '../../sandboxTest';
+import { START, openAddress } from '../../sandboxTest';
 
 const PASSWORD = 'family-demo';
 
@@ -190,7 +190,7 @@ test('a parent whose session has run out signs in again and is back on the same 
 }) => {
   await signIn('/account-more');
   await expect(page.getByText('Logout')).toBeVisible();
-  await sandbox.setClock(Date.parse(EVENING) + 40 * 24 * 60 * 60 * 1000);
+  await sandbox.setClock(Date.parse(START) + 40 * 24 * 60 * 60 * 1000);
   await page.reload();
   await page.getByRole('button', { name: 'Log in' }).click();
   await expect(page.getByText('Logout')).toBeVisible();

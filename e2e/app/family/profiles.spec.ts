@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { EVENING, expect, openAddress, test } from '../../sandboxTest';
+import { START, expect, openAddress, test } from '../../sandboxTest';
 
 const PROFILES = '/v1/accounts/*/profiles/';
 const PROFILE = `${PROFILES}*`;
@@ -29,7 +29,7 @@ test('the first child is added with all that the parent tells, and goes on to it
   await expect(next).toBeDisabled();
   await drawer.getByLabel('Name').fill('Noah');
   await choose(page, 'Gender', 'Prefer not to say');
-  const birthYear = new Date(EVENING).getFullYear() - 3;
+  const birthYear = new Date(START).getFullYear() - 3;
   await choose(page, 'Birth year', String(birthYear));
 
   await drawer.getByRole('link', { name: 'Avatar Noah' }).click();

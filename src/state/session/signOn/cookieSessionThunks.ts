@@ -95,7 +95,8 @@ export function refreshCookieSession(): SessionStart {
 
 /**
  * Some browsers forget their storage after a week and keep the cookie. Whoever is signing in has no last
- * interaction either, but the sign-on's state. Where nothing can be kept, not even an empty text is read.
+ * interaction either, but the sign-on's state. `setItems` has just written every key: an empty one was
+ * forgotten, and a missing one can't be kept here.
  */
 function isLastInteractionForgotten(): boolean {
   const { lastInteractionTs, state = '' } = readPersistedItems() ?? {};
