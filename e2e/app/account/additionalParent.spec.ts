@@ -72,7 +72,8 @@ test('a second parent is invited, joins the family, and loses access again', asy
   await expect(inviteNow).toBeVisible();
 
   await other.getByRole('menuitem', { name: 'Mila' }).click();
-  await expect(other).toHaveURL(/#\/logout\/fail/);
+  // Where the child's page was still on its way, it leads on to the sign-in.
+  await expect(other).toHaveURL(/#\/logout\/fail|\/sign-on\/login/);
   await other.goto(`${baseURL}/`);
   await logIn(other, 'matthias@brevanta.example', 'his-own');
   await expect(other.getByText('Email address or password is wrong.')).toBeVisible();

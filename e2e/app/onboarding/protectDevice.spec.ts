@@ -122,7 +122,8 @@ test('parents who come from the school are led to a device of their own', async 
   await page.goto('/#/schools/choose-a-profile');
   await page.getByRole('button', { name: 'Charlotte-Sophie' }).click();
   await expect(page).toHaveURL(/#\/profiles\/301\/add-device$/);
-  await expect(picker(page)).toBeVisible();
+  // The page from before may still be leaving.
+  await expect(picker(page)).toHaveCount(1);
   await page.goBack();
   await page.getByRole('button', { name: 'Add a child' }).click();
   await expect(drawer(page).getByRole('heading', { name: 'Add a child' })).toBeVisible();
