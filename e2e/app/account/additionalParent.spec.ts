@@ -72,7 +72,7 @@ test('a second parent is invited, joins the family, and loses access again', asy
   await expect(inviteNow).toBeVisible();
 
   await other.getByRole('menuitem', { name: 'Mila' }).click();
-  // Where the child's page was still on its way, it leads on to the sign-in.
+  // The page may have found out by itself just before, and then the click leads on to the sign-in.
   await expect(other).toHaveURL(/#\/logout\/fail|\/sign-on\/login/);
   await other.goto(`${baseURL}/`);
   await logIn(other, 'matthias@brevanta.example', 'his-own');
