@@ -1,4 +1,8 @@
-import type { DeviceOptionPayload, DeviceSettingsPayload } from '~/api/payloads/devices';
+import type {
+  DeviceOptionPayload,
+  DevicePayload,
+  DeviceSettingsPayload,
+} from '~/api/payloads/devices';
 import {
   createLosslessRecord,
   type LosslessRecord,
@@ -35,7 +39,10 @@ export interface DeviceSettingsRecord extends LosslessRecord<DeviceSettingsPaylo
   readonly platform: DeviceSettingsPlatformRecord;
 }
 
-export const DeviceAlertsRecord = createRecord<DeviceAlertsRecord>({
+export const DeviceAlertsRecord = createRecord<
+  DeviceAlertsRecord,
+  NonNullable<DevicePayload['alerts']>
+>({
   defaultFields: { unauthorizedRemove: false, keyboardMonitoringOff: false },
 });
 
@@ -43,7 +50,7 @@ const DeviceMdmStatusRecord = createRecord<DeviceMdmStatusRecord>({
   defaultFields: { isSupervised: false, isMdmRemovable: false },
 });
 
-export const DeviceMdmRecord = createRecord<DeviceMdmRecord>({
+export const DeviceMdmRecord = createRecord<DeviceMdmRecord, NonNullable<DevicePayload['mdm']>>({
   defaultFields: { status: DeviceMdmStatusRecord.create() },
   recordDependencies: [{ field: 'status', dependencyRecordOperations: DeviceMdmStatusRecord }],
 });

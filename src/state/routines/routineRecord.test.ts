@@ -42,6 +42,13 @@ it('reads a routine by name, and sends back what it does not understand', () => 
   expect(RoutineRecord.serialize(routine)).toEqual(makeRoutine());
 });
 
+it('sends back no field that it does not know, at any depth', () => {
+  const newer = JSON.parse(JSON.stringify(makeRoutine()), (_name, value: unknown) =>
+    Object(value) === value && !Array.isArray(value) ? { ...(value as object), mood: 1 } : value,
+  );
+  expect(RoutineRecord.serialize(RoutineRecord.fromPayload(newer))).toEqual(makeRoutine());
+});
+
 it('keeps unknown web rules while the parent changes others', () => {
   const routine = RoutineRecord.fromPayload(makeRoutine());
   const { policy } = routine;

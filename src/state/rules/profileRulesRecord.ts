@@ -71,7 +71,10 @@ export const PanicRulesRecord = createLosslessRecord<PanicRulesRecord, PanicRule
   read: ({ mode, contacts, account_holder }) => ({
     enabled: Boolean(mode),
     contacts: contacts?.map((contact) => ContactRecord.fromPayload(contact)),
-    accountHolder: account_holder,
+    accountHolder: account_holder && {
+      name: account_holder.name,
+      contact: account_holder.contact,
+    },
   }),
   write: ({ enabled, contacts, accountHolder }) => ({
     mode: enabled ? 1 : 0,

@@ -30,10 +30,23 @@ function withoutMissing<Fields extends object>(fields: Fields): Partial<Fields> 
   return Object.fromEntries(entries) as Partial<Fields>;
 }
 
+function isPlain(value: unknown): value is string | number | boolean | null | undefined {
+  return typeof value !== 'object' || value === null;
+}
+
+/** What goes back for a field that nobody has changed: as the app writes it, if it understands what came. */
+function settleField(came: unknown, written: unknown): unknown {
+  // A list or a section that never came must not go out as if it were empty.
+  if (!isPlain(written)) return came ? written : undefined;
+  if (came === undefined || !isPlain(came)) return written;
+  return String(came) === String(written) ? written : came;
+}
+
 /**
- * For what is read, changed and sent back whole. Whatever the app has not changed goes back as it
- * came, so a newer service loses neither fields nor values that this app doesn't know. Payloads are
- * the service's own: their keys are not converted, as some of them are data.
+ * For what is read, changed and sent back whole. A value that the app has not changed goes back as it
+ * came, so a newer service loses none that this app doesn't know. Fields that the app doesn't write
+ * stay here, as the service may refuse them. Payloads are the service's own: their keys are not
+ * converted, as some of them are data.
  */
 export function createLosslessRecord<R extends LosslessRecord<Payload>, Payload extends object>({
   defaultFields,
@@ -51,8 +64,16 @@ export function createLosslessRecord<R extends LosslessRecord<Payload>, Payload 
   function fromPayload(payload: Payload | null | undefined): R | undefined;
   function fromPayload(payload: Payload | null | undefined): R | undefined {
     if (!payload) return undefined;
-    const received = keep(payload);
-    const record = create({ ...withoutMissing(read(payload)), received } as Partial<R>);
+    const kept = keep(payload);
+    const values = { ...getDefaultFieldValues(), ...withoutMissing(read(payload)), received: kept };
+    // Of a child with many apps, there are thousands: other ways take a phone noticeably longer.
+    const fields: Record<string, unknown> = {};
+    for (const [name, written] of Object.entries(write(values))) {
+      const value = settleField(kept[name as keyof Payload], written);
+      if (value !== undefined) fields[name] = value;
+    }
+    const received = fields as Payload;
+    const record = create({ ...values, received });
     originals.set(received, record);
     return record;
   }
