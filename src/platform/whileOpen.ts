@@ -1,5 +1,5 @@
 /** A phone that is put away lets the app go on for a moment, and may then stop it for good. */
-const LAST_MOMENT_MS = 1_500;
+const LAST_MOMENT_MS = 3_000;
 
 let isLeft = false;
 const waiting = new Set<() => void>();

@@ -33,6 +33,13 @@ it.each([
     { time_ranges: { mon: 0b1011, tue: 0b1 } },
     { time_ranges: { mon: 0b1110, tue: 0b1 } },
   ],
+  [
+    'the first entries of two parents, where nothing came before',
+    {},
+    { list: [app('chess', 1)], table: { x: 1 } },
+    { list: [app('chat', 1)], table: { y: 1 } },
+    { list: [app('chat', 1), app('chess', 1)], table: { y: 1, x: 1 } },
+  ],
   ['an entry that one removed and the other left', [app('chess', 0)], [], [app('chess', 0)], []],
   ['a list of plain values as a whole', ['a'], ['a', 'b'], ['c'], ['a', 'b']],
 ])('merges %s', (_name, before, after, current, expected) => {

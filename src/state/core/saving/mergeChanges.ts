@@ -55,11 +55,13 @@ function mergeFields(before: Fields, after: Fields, current: Fields): Fields {
 export function mergeChanges<Value>(before: Value, after: Value, current: Value): Value;
 export function mergeChanges(before: unknown, after: unknown, current: unknown): unknown {
   if (sameValue(before, after)) return current;
-  if (isFields(before) && isFields(after) && isFields(current)) {
-    return mergeFields(before, after, current);
+  // A service may leave out what is empty.
+  const known = before ?? (Array.isArray(after) ? [] : {});
+  if (isFields(known) && isFields(after) && isFields(current)) {
+    return mergeFields(known, after, current);
   }
-  if (isEntries(before) && isEntries(after) && isEntries(current)) {
-    return Object.values(mergeFields(toTable(before), toTable(after), toTable(current)));
+  if (isEntries(known) && isEntries(after) && isEntries(current)) {
+    return Object.values(mergeFields(toTable(known), toTable(after), toTable(current)));
   }
   return after;
 }
