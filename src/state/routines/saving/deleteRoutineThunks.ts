@@ -18,6 +18,7 @@ import {
 } from '~/state/routines/routinesSlice';
 import { readRoutinesAgain } from '~/state/routines/routinesThunks';
 import type { RoutineScheduleRecord } from '~/state/routines/scheduleRecord';
+import { findSchedule } from './findCreated';
 import { isGone, takeOffScreen } from './goneRoutineThunks';
 import { changeRoutines, type RoutineTarget } from './routineSavingThunks';
 
@@ -29,10 +30,7 @@ interface Deletion {
 }
 
 function isFound(reading: Promise<unknown>): Promise<boolean> {
-  return reading.then(
-    () => true,
-    (error: unknown) => !isGone(error),
-  );
+  return reading.then(Boolean, (error: unknown) => !isGone(error));
 }
 
 /** Takes it off the screen at once, and brings it back when the service refuses. */
@@ -99,7 +97,7 @@ export function deleteSchedule({
         (status) => setRoutineScheduleDetailsStatus('delete', status),
         () =>
           deleteSurely(api.routinesSchedulesDetails.delete(params), () =>
-            isFound(api.routinesSchedulesDetails.get(params)),
+            isFound(findSchedule(params)),
           ),
       );
     return dispatch(deleteAtOnce({ profileUid, schedules: [schedule], send }));

@@ -10,7 +10,7 @@ export function isSameTime(saved: RoutineSchedulePayload, sent: RoutineScheduleB
   return (
     saved.start_time.slice(0, 5) === sent.start_time?.slice(0, 5) &&
     saved.duration_minutes === sent.duration_minutes &&
-    saved.overrides === sent.overrides &&
+    Boolean(saved.overrides) === sent.overrides &&
     // A switch by hand holds for one day; the same one may have been made a week ago.
     (!sent.overrides || saved.from_date === sent.from_date) &&
     saved.weekdays.length === sent.weekdays.length &&
@@ -19,8 +19,16 @@ export function isSameTime(saved: RoutineSchedulePayload, sent: RoutineScheduleB
 }
 
 async function readSchedulesNow(target: RoutineTarget): Promise<readonly RoutineSchedulePayload[]> {
-  const { items_list } = await api.routinesSchedules.withCache(CACHE_TTL_0).get({ ...target });
+  const { items_list } = await api.routinesSchedules.get({ ...target });
   return items_list;
+}
+
+/** The service tells the schedules of a routine together, none by itself. */
+export async function findSchedule({
+  scheduleUid,
+  ...target
+}: RoutineTarget & { readonly scheduleUid: string }): Promise<RoutineSchedulePayload | undefined> {
+  return (await readSchedulesNow(target)).find(({ uid }) => uid === scheduleUid);
 }
 
 export async function findCreatedSchedule(

@@ -16,7 +16,11 @@ import {
 } from '~/state/routines/editor/editorSelectors';
 import { openRoutineEditor, startNewRoutine } from '~/state/routines/editor/editorThunks';
 import { createPresetRoutineData } from '~/state/routines/editor/presets';
-import { scheduleToTimeSlot, timeSlotToScheduleBody } from '~/state/routines/editor/timeSlots';
+import {
+  getScheduleStartTime,
+  scheduleToTimeSlot,
+  timeSlotToScheduleBody,
+} from '~/state/routines/editor/timeSlots';
 import { saveWizardRoutines } from '~/state/routines/recommended/wizardRoutinesThunks';
 import { getEnabledRoutinesList, getRoutineByUid } from '~/state/routines/routinesSelectors';
 import { fetchRoutines } from '~/state/routines/routinesThunks';
@@ -49,7 +53,7 @@ async function openHomework(now = '2026-05-04T12:00:00Z') {
   const readSlots = async () => {
     const schedules = `${path}/${routineUid}/schedules`;
     const { items_list } = await service.get<ItemsPayload<RoutineSchedulePayload>>(schedules);
-    return items_list.map(({ start_time }) => start_time);
+    return items_list.map(({ start_time }) => start_time.slice(0, 5));
   };
   return {
     dispatch,
@@ -61,11 +65,11 @@ async function openHomework(now = '2026-05-04T12:00:00Z') {
     slot: { ...slot, uid: slot.uid },
     fail: (fault: object) => service.post('sandbox/faults', { times: 1, ...fault }),
     count: (method: string) => requests.filter((request) => request.method === method).length,
+    getLastBody: () => JSON.parse(requests.filter(({ body }) => body).at(-1)?.body ?? '{}'),
     change: (changes: RoutineEditorChanges) => dispatch(updateRoutineFromEditor(target, changes)),
     load: (profileUid = jonas) => dispatch(fetchRoutines({ profileUid, purgeCache: true })),
     getShown: () => getRoutineByUid(getState(), routineUid),
-    getShownSlots: () =>
-      getRoutineSchedules(getState(), routineUid).map(({ startTime }) => startTime),
+    getShownSlots: () => getRoutineSchedules(getState(), routineUid).map(getScheduleStartTime),
     readSaved: () => service.get<RoutinePayload>(`${path}/${routineUid}`),
     readSlots,
     readNames: async () =>
@@ -137,6 +141,14 @@ describe('a change of a routine', () => {
     expect(getShown()).toMatchObject({ description: 'Mum was here' });
   });
 
+  it('sends no field back that only the service knows', async () => {
+    const { change, fail, readSaved } = await openHomework();
+    const newer = { ...(await readSaved()), description: 'Mum was here', mood: 'calm' };
+    await fail({ method: 'GET', path: '*/routines/*', body: newer });
+    expect(await change(PIANO)).toBe(true);
+    expect(await readSaved()).toMatchObject({ name: 'Piano', description: 'Mum was here' });
+  });
+
   it('leaves it also when the next change comes while this one is saved', async () => {
     const { change, count, fail, target, getShown, readSaved } = await openHomework();
     await api.routinesDetails.patch(target, { description: 'Mum was here' });
@@ -155,13 +167,13 @@ it.each([
   [
     'days',
     { days: ['SA'] },
-    { start_time: '10:00', duration_minutes: 30 },
+    { start_time: '10:00:00', duration_minutes: 30 },
     ['10:00', '10:30', 'SA'],
   ],
 ] as const)(
   'new %s of a time leave the rest as another parent has set it',
   async (_what, ours, theirs, [from, to, day]) => {
-    const { dispatch, getState, target, slot } = await openHomework();
+    const { dispatch, getState, target, slot, getLastBody } = await openHomework();
     const params = { ...target, scheduleUid: slot.uid };
     await api.routinesSchedulesDetails.patch(params, {
       ...timeSlotToScheduleBody(slot, '2026-05-04'),
@@ -171,6 +183,7 @@ it.each([
     expect(getRoutineSchedules(getState(), target.routineUid).map(scheduleToTimeSlot)).toEqual([
       { uid: slot.uid, from, to, days: [day] },
     ]);
+    expect(getLastBody()).toMatchObject({ start_time: from });
   },
 );
 
@@ -232,7 +245,8 @@ it('a new routine is asked for once, also when tapped twice, and again after a f
   expect((await readNames()).filter((name) => name === 'Focus')).toHaveLength(1);
 
   const focus = getEnabledRoutinesList(getState()).find(({ name }) => name === 'Focus');
-  expect(getRoutineSchedules(getState(), focus?.uid ?? '')).toMatchObject([{ startTime: '17:00' }]);
+  const slots = getRoutineSchedules(getState(), focus?.uid ?? '').map(scheduleToTimeSlot);
+  expect(slots).toMatchObject([{ from: '17:00' }]);
   expect(count('POST')).toBe(2);
 });
 
@@ -257,7 +271,7 @@ describe('when the service takes something and its answer is lost', () => {
     const online = globalThis.fetch;
     let left = count;
     vi.stubGlobal('fetch', async (url: string, init: RequestInit) => {
-      const isChange = init.method === 'POST';
+      const isChange = init.method !== 'GET';
       if (left === 0 || (left === count && !isChange)) return online(url, init);
       left -= 1;
       if (isChange) await online(url, init);
@@ -283,6 +297,17 @@ describe('when the service takes something and its answer is lost', () => {
     expect(await another.dispatch(create(another))).toBe(true);
     expect(await read(another)).toHaveLength(1);
   });
+
+  it('the change and the end of a time are recognised, though it tells none by itself', async () => {
+    const { dispatch, target, slot, fail, getShownSlots, told } = await openHomework();
+    await fail({ method: 'GET', path: '*/schedules/*', status: 404 });
+    loseAnswers(1);
+    expect(await dispatch(upsertTimeSlot(target, { ...slot, from: '15:00' }))).toBe(true);
+    expect(getShownSlots()).toEqual(['15:00']);
+    loseAnswers(1);
+    expect(await dispatch(deleteSchedule({ ...target, scheduleUid: slot.uid }))).toBe(true);
+    expect(told).not.toHaveBeenCalled();
+  });
 });
 
 describe('time slots', () => {
@@ -292,7 +317,7 @@ describe('time slots', () => {
     await Promise.all([added, added].map((one) => dispatch(upsertTimeSlot(target, one))));
     expect(getShownSlots()).toEqual(['16:00', '19:00']);
 
-    await fail({ method: 'GET', path: '*/schedules', delayMs: 60 });
+    await fail({ method: 'GET', path: '*/schedules', delayMs: 60, times: 2 });
     const loading = load();
     await dispatch(upsertTimeSlot(target, { ...slot, from: '15:00' }));
     expect(await dispatch(deleteSchedule({ ...target, scheduleUid: slot.uid }))).toBe(true);
@@ -304,11 +329,29 @@ describe('time slots', () => {
   it('come back when they can’t be deleted', async () => {
     const { dispatch, target, slot, fail, getShownSlots, told } = await openHomework();
     await fail({ method: 'DELETE', path: '*', status: 500 });
+    // The service tells them only together.
+    await fail({ method: 'GET', path: '*/schedules/*', status: 404 });
     const deleting = dispatch(deleteSchedule({ ...target, scheduleUid: slot.uid }));
     expect(getShownSlots()).toEqual([]);
     expect(await deleting).toBe(false);
     expect(getShownSlots()).toEqual(['16:00']);
     expect(told).toHaveBeenCalledOnce();
+  });
+
+  it('stay as they are until the service tells what others have set', async () => {
+    const { dispatch, target, slot, fail, getShownSlots, count } = await openHomework();
+    await fail({ method: 'GET', path: '*/schedules*', status: 500 });
+    expect(await dispatch(upsertTimeSlot(target, { ...slot, from: '15:00' }))).toBe(false);
+    expect(getShownSlots()).toEqual(['16:00']);
+    expect(count('PATCH')).toBe(0);
+  });
+
+  it('end when another parent has deleted them, and say so', async () => {
+    const { dispatch, target, slot, getShownSlots, told } = await openHomework();
+    await api.routinesSchedulesDetails.delete({ ...target, scheduleUid: slot.uid });
+    expect(await dispatch(upsertTimeSlot(target, { ...slot, from: '15:00' }))).toBe(false);
+    expect(getShownSlots()).toEqual([]);
+    expect(told.mock.lastCall?.[0].payload.title).toBe('Time slot no longer there');
   });
 });
 

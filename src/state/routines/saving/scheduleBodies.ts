@@ -17,7 +17,8 @@ export function scheduleToBody(schedule: RoutineScheduleRecord): RoutineSchedule
   return {
     overrides,
     weekdays,
-    start_time: startTime,
+    // Only hours and minutes, though the service may tell seconds.
+    start_time: startTime?.slice(0, 5) ?? null,
     duration_minutes: durationMinutes,
     ...(fromDate && { from_date: fromDate }),
     ...(toDate && { to_date: toDate }),
