@@ -13,7 +13,11 @@ import type { ExtraTimeOrigin } from '~/state/now/extraTime/extraTimeOrigins';
 import { fetchExtraTime } from '~/state/now/extraTime/extraTimeThunks';
 import { denyExtraTime, grantExtraTime } from '~/state/now/extraTime/grantExtraTimeThunks';
 import { loadFamilyPause, startFamilyPause } from '~/state/now/familyPause/familyPauseThunks';
-import { isPauseCreating, isProfileInternetPaused } from '~/state/now/pause/internetPauseSelectors';
+import {
+  getInternetPauseEnd,
+  isPauseCreating,
+  isProfileInternetPaused,
+} from '~/state/now/pause/internetPauseSelectors';
 import { fetchCalendarRestrictionPause } from '~/state/now/pause/pauseThunks';
 import { schedulePause } from '~/state/now/pause/schedulePauseThunks';
 import { resumeInternet } from '~/state/now/pause/unpauseThunks';
@@ -120,6 +124,15 @@ describe('a pause', () => {
     expect(toasts).toEqual(['Something went wrong.|Please try again.']);
   });
 
+  it('of the family ends as asked where the answers don’t say when', async () => {
+    const { dispatch, getState, id, fail, toasts } = await openJonas();
+    await dispatch(loadFamilyPause());
+    await fail({ method: 'POST', path: RESTRICTIONS, body: { uid: 'new' } });
+    await dispatch(startFamilyPause(30));
+    expect(toasts).toEqual(['Until 6:30 PM']);
+    expect(getInternetPauseEnd(getState(), id)?.toFormat('HH:mm')).toBe('18:30');
+  });
+
   it('is on its way, and none yet, until the service has confirmed it', async () => {
     const { pause, holdAnswer, isPaused, isPausing } = await openJonas();
     const answer = holdAnswer('POST', 'calendar_restrictions');
@@ -152,6 +165,28 @@ describe('a pause', () => {
     await answerWith('DELETE', REFUSED);
     await pause(60);
     expect(await listPauses()).toHaveLength(1);
+  });
+
+  it.each([
+    ['is over gives way to a new one', '20260504T173000', 1],
+    ['may still run gets none beside it', null, 0],
+  ])('that the service refuses to end and that %s', async (_what, rrule_until, made) => {
+    const { pause, fail, recover, listPauses } = await openJonas();
+    const earlier = { uid: 'earlier', rrule_until };
+    await fail({ method: 'GET', path: RESTRICTIONS, body: { items_list: [earlier] } });
+    await fail({ method: 'DELETE', path: RESTRICTIONS, status: 409 });
+    await pause(30);
+    await recover();
+    expect(await listPauses()).toHaveLength(made);
+  });
+
+  it('that is over hides none that still runs', async () => {
+    const { pause, resume, answerWith, listPauses } = await openJonas();
+    await pause(60);
+    const over = { uid: 'over', rrule_until: '20260504T173000' };
+    await answerWith('GET', { body: { items_list: [over] } });
+    await resume();
+    expect(await listPauses()).toEqual([]);
   });
 
   it('gets none beside it from a family pause that could not read it', async () => {
@@ -200,6 +235,14 @@ describe('extra time', () => {
     await give(30);
     expect(getExtraSeconds()).toBeUndefined();
     expect(toasts).toEqual(['Oops! Extra time was not applied. Try again.']);
+  });
+
+  it('is given once the service tells how much, whatever else it leaves out', async () => {
+    const { give, answerWith, getExtraSeconds, toasts } = await openJonas();
+    await answerWith('POST', { body: { duration: 1800 } });
+    await give(30);
+    expect(getExtraSeconds()).toBe(1800);
+    expect(toasts).toEqual([expect.stringMatching(/given Jonas 30 minutes/)]);
   });
 
   it('never goes from the screen because of an older answer', async () => {

@@ -68,11 +68,6 @@ function getKnownItem(state: RootState, { id, uid }: ProfileRecord): ExtraTimeRe
   return extraMinutes > 0 ? { uid: '', seconds: extraMinutes * SECONDS_PER_MINUTE } : null;
 }
 
-/** An answer that doesn't tell what the child has now, or which extra time it is, confirms nothing. */
-function isConfirmed(answer: Partial<Given> | null, removing: boolean) {
-  return typeof answer?.duration === 'number' && (removing || Boolean(answer.uid));
-}
-
 function createBody(state: RootState, profileUid: string, minutes: number) {
   return {
     account_uid: getAccountUid(state),
@@ -132,7 +127,9 @@ export function saveExtraTime({
         // What remains of the day shows beside it; without that the child still gets the time.
         dispatch(fetchTodayScreenTime(profileUid)).catch(() => undefined);
         const saved = await saving;
-        if (!isConfirmed(saved, removing)) throw new Error('The service has confirmed no time');
+        // An answer that doesn't tell what the child has now confirms nothing.
+        const isConfirmed = typeof saved?.duration === 'number';
+        if (!isConfirmed) throw new Error('The service has confirmed no time');
         dispatch(saveExtraTimeSucceeded({ profileUid, item: toExtraTime(saved) }));
       } catch (cause) {
         dispatch(saveExtraTimeFailed({ profileUid, item: earlier }));

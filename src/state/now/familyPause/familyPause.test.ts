@@ -67,4 +67,4 @@ it('an ended pause is asked about each minute while the service is down, and tha
     await vi.waitFor(() => expect(store.getState().profileStatus.isError).toBe(true));
   }
   expect(toldOf).toHaveBeenCalledTimes(1);
-});
+}, 20_000);

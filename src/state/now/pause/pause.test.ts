@@ -105,6 +105,7 @@ async function openFamily(account: 'family' | 'calm' = 'family', now = EVENING) 
     isPaused,
     endOf,
     pauseElsewhere,
+    answerWith: (path: string, body: object) => service.post('sandbox/faults', { path, body }),
     delegateElsewhere: () =>
       service.post('sandbox/school', { name: linked.name, delegatedTo: 'elsewhere' }),
     unlink: (name: string) => service.post('sandbox/school', { name, isLinked: false }),
@@ -277,6 +278,17 @@ describe('the pause of one child', () => {
       expect(toasts).toEqual([]);
     },
   );
+
+  it('is over at school when the answer is lost and the school then tells of none', async () => {
+    const { dispatch, childOf, isPaused, refuse, answerWith, toasts } = await openFamily();
+    const { id } = childOf('Charlotte');
+    await dispatch(schedulePause(30, id));
+    await refuse('DELETE', SCHOOL_PAUSE);
+    await answerWith('*/policies', { pause: { enabled: true } });
+    await dispatch(resumeInternet(id));
+    expect(isPaused('Charlotte')).toBe(false);
+    expect(toasts).toEqual([]);
+  });
 
   it('stays on screen when the school lets nobody end it, and the parent knows', async () => {
     const { dispatch, childOf, isPaused, refuse, toasts } = await openFamily();
