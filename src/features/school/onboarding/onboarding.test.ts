@@ -51,6 +51,18 @@ it('offers to invite another parent only to who can and has not', async () => {
   expect(inviter.seen).toEqual([END]);
 });
 
+it('a failed connecting leads nowhere while a child may still be pending', async () => {
+  const { store, service, seen } = await startOnboarding('empty');
+  await service.post('sandbox/faults', {
+    method: 'POST',
+    path: '*/link-all-pending-students',
+    status: 500,
+  });
+  await service.post('sandbox/faults', { path: '*/students', body: [{ id: 1, uid: 'emil' }] });
+  await store.dispatch(linkPendingStudents());
+  expect(seen).toEqual([]);
+});
+
 it.each([
   { when: 'at once', isLineDead: false },
   { when: 'when the parent tries again', isLineDead: true },

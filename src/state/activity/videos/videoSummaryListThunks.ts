@@ -1,4 +1,5 @@
 import { api } from '~/api/client';
+import type { VideoPayload } from '~/api/payloads/events';
 import { DATE_TIME_FORMAT, formatPattern } from '~/config/dates/patterns';
 import { toTimezone } from '~/config/dates/zones';
 import { trackReportedVideoClick } from '~/observers/helpers/activity';
@@ -24,15 +25,17 @@ import {
 
 const PAGE = 20;
 
+/** Where there are no more, the service may have no list. */
+function readVideos(videos: readonly VideoPayload[] | null) {
+  return readEntries('video', videos ?? [], UrlDetailsVideoRecord.fromPayload);
+}
+
 /** The videos watched last in the days on screen. */
 export const fetchYoutubeLastVideos = createSummaryLoad({
   start: fetchingYoutubeLastVideos,
   ask: ({ profileUid, interval }) =>
     api.youtubeSummaryLastVideos.get({ profileUid, ...interval, limit: PAGE }),
-  receive: (videos) =>
-    receiveYoutubeLastVideos({
-      lastVideos: readEntries('video', videos, UrlDetailsVideoRecord.fromPayload),
-    }),
+  receive: (videos) => receiveYoutubeLastVideos({ lastVideos: readVideos(videos) }),
   fail: fetchYoutubeLastVideosFailed,
 });
 
@@ -57,10 +60,7 @@ export function fetchMoreYoutubeLastVideos(profileId: string | number): AppThunk
         });
       },
       receive: (videos) =>
-        receiveMoreYoutubeLastVideos({
-          lastVideos: readEntries('video', videos, UrlDetailsVideoRecord.fromPayload),
-          anchorKey: anchor.key,
-        }),
+        receiveMoreYoutubeLastVideos({ lastVideos: readVideos(videos), anchorKey: anchor.key }),
       fail: fetchYoutubeLastVideosFailed,
     });
     try {

@@ -91,6 +91,17 @@ it('goes on to the last page, and asks again for one that failed', async () => {
   expect(callsMade()).toHaveLength(4);
 });
 
+it('says which events it asks for, and after which', async () => {
+  const { store } = openStore({ [eventsOf('ane')]: makePage(['a', 'b']) });
+  const send = vi.spyOn(globalThis, 'fetch');
+  await store.dispatch(requestNextSchoolEvents(ANE, 'all'));
+  await store.dispatch(requestNextSchoolEvents(ANE, 'videos'));
+  expect(send.mock.calls.map(([url]) => url)).toEqual([
+    expect.stringMatching(/\?filter&limit=15&page_id=$/),
+    expect.stringMatching(/\?filter=videos&limit=15&page_id=b$/),
+  ]);
+});
+
 it.each([
   [410, {}, 'CHILD_UNLINKED'],
   [403, {}, 'CHILD_UNLINKED'],
