@@ -14,6 +14,10 @@ afterEach(() => {
 });
 
 describe('on the web', () => {
+  const minutesAgo = (minutes: number) => new Date(Date.now() - minutes * 60_000).toISOString();
+  const failToResume = (browser: ReturnType<typeof createTestBrowser>, status: number) =>
+    browser.fail({ path: '/v2/oauth2/access-cookie-token/', status });
+
   /** Opens a route signed out, signs in, and comes back to the app. */
   async function signIn(route = '/') {
     const browser = createTestBrowser();
@@ -51,7 +55,7 @@ describe('on the web', () => {
 
   it('a code that signs nobody in ends a session that has rested too long', async () => {
     const { browser } = await signIn();
-    browser.storage.set('lastInteractionTs', new Date(Date.now() - 360_000).toISOString());
+    browser.storage.set('lastInteractionTs', minutesAgo(6));
     await (await browser.load('/?code=stolen')).boot();
     void (await browser.load()).boot();
     await vi.waitFor(() => expect(browser.getAddressLeftFor()).toContain('/sign-on/login'));
@@ -73,12 +77,43 @@ describe('on the web', () => {
 
   it('who was away for too long signs in again', async () => {
     const { browser } = await signIn();
-    browser.storage.set('lastInteractionTs', new Date(Date.now() - 360_000).toISOString());
+    browser.storage.set('lastInteractionTs', minutesAgo(6));
     const page = await browser.load('/', '/devices');
     void page.boot();
     await vi.waitFor(() => expect(browser.getAddressLeftFor()).toContain('/sign-on/login'));
     expect(browser.cookies.get('refresh-token')).toBe('');
     expect(page.getParentName()).toBe('');
+  });
+
+  it.each([
+    { who: 'has never signed in here', kept: {} },
+    { who: 'was signed in a while ago', kept: { lastInteractionTs: minutesAgo(6) } },
+  ])('who $who can sign in, whatever the service says to a missing cookie', async ({ kept }) => {
+    const browser = createTestBrowser();
+    for (const [key, value] of Object.entries(kept)) browser.storage.set(key, value);
+    await failToResume(browser, 500);
+    // Whoever leaves the sign-in and comes back meets it again.
+    for (let visits = 0; visits < 2; visits += 1) {
+      void (await browser.load()).boot();
+      await vi.waitFor(() => expect(browser.getAddressLeftFor()).toContain('/sign-on/login'));
+    }
+  });
+
+  it('who was here a moment ago stays signed in while the service fails', async () => {
+    const { browser } = await signIn();
+    await failToResume(browser, 500);
+    browser.storage.set('lastInteractionTs', minutesAgo(4));
+    const page = await browser.load();
+    await expect(page.boot()).rejects.toMatchObject({ status: 500 });
+    await browser.recover();
+    await page.boot();
+    expect(page.getParentName()).toBe('Katharina');
+  });
+
+  it('a new visitor is not sent to the sign-in of a service that is down', async () => {
+    const browser = createTestBrowser();
+    await failToResume(browser, 503);
+    await expect((await browser.load()).boot()).rejects.toMatchObject({ status: 503 });
   });
 
   it('a session that another tab has ended ends here, too', async () => {
