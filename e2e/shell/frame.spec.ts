@@ -1,4 +1,4 @@
-import { expect, test } from '../sandboxTest';
+import { expect, openAddress, test } from '../sandboxTest';
 
 const PROFILES = '/v1/accounts/*/profiles/';
 
@@ -37,6 +37,54 @@ test('a toast in a drawer leaves its button free', async ({ page, sandbox, signI
   // Refuses to press what lies under something else.
   await save.click({ timeout: 2000 });
   await expect(drawer).toBeHidden();
+});
+
+test('a toast waits out of sight, unless it is an old success or the parent is signed out', async ({
+  page,
+  clocks,
+  sandbox,
+  signIn,
+}) => {
+  const toast = page.locator('.rck-toast');
+  const setHidden = (isHidden: boolean) =>
+    page.evaluate((value) => {
+      Object.defineProperty(document, 'hidden', { configurable: true, value });
+      document.dispatchEvent(new Event('visibilitychange'));
+    }, isHidden);
+  const renameAndLookAway = async (name: string) => {
+    await openAddress(page, '/?drawer=EditProfile&drw_profileId=302');
+    const drawer = page.getByRole('dialog', { name: 'Edit child' });
+    await drawer.getByRole('textbox', { name: 'Name' }).fill(name);
+    await drawer.getByRole('button', { name: 'Save' }).click();
+    await expect(toast).toBeVisible();
+    await setHidden(true);
+  };
+  const expectSignedOut = async () => {
+    await expect(page.getByRole('heading', { name: 'Ready to start?' })).toBeVisible();
+    expect(await toast.count()).toBe(0);
+  };
+  await signIn();
+  await renameAndLookAway('Jona');
+  await clocks.passInAnotherTab(60_000);
+  await setHidden(false);
+  expect(await toast.count()).toBe(0);
+
+  await sandbox.fail({ path: '/v1/accounts/*/profiles/*', method: 'PUT', status: 500 });
+  await renameAndLookAway('Jon');
+  await clocks.passInAnotherTab(60_000);
+  await setHidden(false);
+  await expect(toast).toBeVisible();
+
+  await setHidden(true);
+  await clocks.pass(6 * 60_000);
+  await expectSignedOut();
+
+  await sandbox.recover();
+  await signIn();
+  await renameAndLookAway('Jon');
+  await sandbox.fail({ path: '/v*', status: 401 });
+  await openAddress(page, '/profiles/301');
+  await expectSignedOut();
 });
 
 test.describe('with a finger', () => {
