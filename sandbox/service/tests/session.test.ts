@@ -116,6 +116,19 @@ describe('on the web', () => {
     await expect((await browser.load()).boot()).rejects.toMatchObject({ status: 503 });
   });
 
+  it('nobody is sent to the sign-in by a 500 where the browser keeps nothing', async () => {
+    const browser = createTestBrowser();
+    vi.spyOn(browser.storage, 'set').mockReturnThis();
+    await failToResume(browser, 500);
+    await expect((await browser.load()).boot()).rejects.toMatchObject({ status: 500 });
+  });
+
+  it('nobody is sent to the sign-in by a lost connection', async () => {
+    const page = await createTestBrowser().load();
+    vi.stubGlobal('fetch', () => Promise.reject(new TypeError('Failed to fetch')));
+    await expect(page.boot()).rejects.toMatchObject({ name: 'APINetworkRequestError' });
+  });
+
   it('a session that another tab has ended ends here, too', async () => {
     const { browser, page } = await signIn();
     page.api.clearAuthTokens();

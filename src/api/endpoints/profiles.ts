@@ -86,7 +86,7 @@ export function createProfileEndpoints(endpoint: EndpointFactory) {
     profileVideoRules: endpoint(
       'profileVideoRules',
       'v2/accounts/{accountUid}/profiles/{profileUid}/rules/videos/{source}',
-      { get: answers<VideoRulesPayload>(), put: takes<VideoRulesPayload>() },
+      { put: takes<VideoRulesPayload>() },
     ),
     timeLimits: endpoint(
       'timeLimits',

@@ -32,7 +32,6 @@ export function createRoutineEndpoints(endpoint: EndpointFactory) {
       post: takes<object, RoutineSchedulePayload>(),
     }),
     routinesSchedulesDetails: endpoint('routinesSchedulesDetails', `${SCHEDULES}/{scheduleUid}`, {
-      get: answers<RoutineSchedulePayload>(),
       patch: takes<object, RoutineSchedulePayload>(),
       delete: answers<null>(),
     }),

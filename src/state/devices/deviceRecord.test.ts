@@ -42,8 +42,9 @@ it('joins a device with its settings and options, and saves them apart', () => {
     },
   };
   const newerStatus = { ...makeDevice().users[0]?.status, curfew: { status: true } };
+  const alerts = { unauthorized_remove: true, keyboard_monitoring_off: false };
   const device = DeviceRecord.fromPayload({
-    ...makeDevice({ platform: 3, users: [makeUser(newerStatus)] }),
+    ...makeDevice({ platform: 3, users: [makeUser(newerStatus)], alerts }),
     settings,
     options: [{ key: 'enabledCallsAndMessagesMonitoring', value: 'True' }],
   });
@@ -57,6 +58,7 @@ it('joins a device with its settings and options, and saves them apart', () => {
   const { location_type: _type, location_address: _address, ...known } = makeDevice();
   expect(DeviceRecord.serialize({ ...device, name: 'Desk' })).toEqual({
     ...known,
+    alerts,
     platform: 3,
     name: 'Desk',
   });

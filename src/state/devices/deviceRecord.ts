@@ -128,7 +128,6 @@ export const DeviceRecord = createLosslessRecord<DeviceRecord, JoinedDevicePaylo
     isDelegated: false,
     mdm: DeviceMdmRecord.create(),
   },
-  keep: ({ settings: _settings, options: _options, ...payload }) => payload,
   read: (payload) => ({
     id: payload.id,
     uid: payload.uid,

@@ -180,6 +180,15 @@ describe('a pause', () => {
     expect(await listPauses()).toHaveLength(made);
   });
 
+  it('is not given back as ended while the service refuses to end what it tells', async () => {
+    const { resume, fail, toasts } = await openJonas();
+    const earlier = { uid: 'earlier', rrule_until: '20260504T173000' };
+    await fail({ method: 'GET', path: RESTRICTIONS, body: { items_list: [earlier] } });
+    await fail({ method: 'DELETE', path: RESTRICTIONS, status: 409 });
+    await resume();
+    expect(toasts).toEqual(['Something went wrong.|Please try again.']);
+  });
+
   it('that is over hides none that still runs', async () => {
     const { pause, resume, answerWith, listPauses } = await openJonas();
     await pause(60);

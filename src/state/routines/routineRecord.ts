@@ -174,6 +174,8 @@ export const RoutineAppRulesRecord = createLosslessRecord<
   RoutineAppRulesPayload
 >({
   defaultFields: { defaultAction: null, appRulesList: [], appCategoryRulesList: undefined },
+  // The service may leave out what is empty.
+  keep: (payload) => ({ app_rules_list: [], ...payload }),
   read: ({ default_action, app_rules_list, app_category_rules_list }) => ({
     defaultAction: enumKeyOf(default_action, POLICY_ACTION),
     appRulesList: app_rules_list?.map((rule) => RoutineAppRuleRecord.fromPayload(rule)),
@@ -227,6 +229,7 @@ export const RoutineWebRulesRecord = createLosslessRecord<
   RoutineWebRulesPayload
 >({
   defaultFields: { defaultAction: null, webRulesList: [] },
+  keep: (payload) => ({ web_rules_list: [], ...payload }),
   read: ({ default_action, web_rules_list }) => ({
     defaultAction: enumKeyOf(default_action, POLICY_ACTION),
     webRulesList: web_rules_list

@@ -54,8 +54,8 @@ export function onKnownApps(
 }
 
 /** Gives the apps that were new the ids under which the service has saved them. */
-export function takeOverAppIds(answer: Partial<ProfileRulesPayload> | null) {
-  const saved = AppRules.fromPayload(answer?.app_rules)?.applicationList ?? [];
+export function takeOverAppIds({ app_rules }: ProfileRulesPayload) {
+  const saved = AppRules.fromPayload(app_rules).applicationList;
   const ids = new Map(saved.map((app) => [getAppKey(app), app.id]));
   return (rules: ProfileRulesRecord): ProfileRulesRecord => {
     const { appRules } = rules;

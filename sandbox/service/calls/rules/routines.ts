@@ -105,10 +105,6 @@ export const routineRoutes: readonly Route[] = [
     }),
   ),
   route(
-    `GET ${SCHEDULE}`,
-    ofSchedule((_call, schedule) => json(schedule)),
-  ),
-  route(
     `PATCH ${SCHEDULE}`,
     ofSchedule((call, schedule) =>
       json(

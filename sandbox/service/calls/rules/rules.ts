@@ -130,12 +130,6 @@ export const ruleRoutes: readonly Route[] = [
     }),
   ),
   route(
-    `GET ${RULES_BY_UID}/videos/:source`,
-    ofChild((_call, world, profile) =>
-      json(rulesOf(world.family, profile, world.now()).videos?.youtube ?? { ids: {} }),
-    ),
-  ),
-  route(
     `PUT ${RULES_BY_UID}/videos/:source`,
     ofChild((call, world, profile) => {
       const rules = rulesOf(world.family, profile, world.now());

@@ -140,11 +140,11 @@ function makeService(
     platforms: Object.fromEntries(
       reasons.map(([platform, reason]) => [platform, becauseOf(reason)]),
     ),
-    ...(installed && {
-      installed_platforms: Object.fromEntries(
-        owned.filter((platform) => app.ids[platform]).map((platform) => [platform, true]),
-      ),
-    }),
+    installed_platforms: installed
+      ? Object.fromEntries(
+          owned.filter((platform) => app.ids[platform]).map((platform) => [platform, true]),
+        )
+      : {},
   };
 }
 

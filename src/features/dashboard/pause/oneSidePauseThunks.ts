@@ -33,7 +33,7 @@ export function pauseFamilySide(minutes: number, profileId: number): AppThunk<Pr
     const isPausing = minutes > 0;
     if (isPausing) dispatch(trackQuickPause(period.end));
     const change = async () => {
-      await dispatch(deleteFamilyPause(profileId));
+      await dispatch(deleteFamilyPause(profileId, { isReplaced: isPausing }));
       if (isPausing)
         await dispatch(createPause(profileId, { family: true, school: false }, period));
     };

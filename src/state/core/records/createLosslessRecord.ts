@@ -1,7 +1,7 @@
 import { sameValue } from '~/state/core/sameValue';
 import { createRecord } from './createRecord';
 
-/** The payload that a record was read from; null for one made in the app. */
+/** What a record was read from, as it goes back while nobody changes it; null for one made in the app. */
 export interface LosslessRecord<Payload extends object> {
   readonly received?: Payload | null;
 }
@@ -36,7 +36,7 @@ function isPlain(value: unknown): value is string | number | boolean | null | un
 
 /** What goes back for a field that nobody has changed: as the app writes it, if it understands what came. */
 function settleField(came: unknown, written: unknown): unknown {
-  // A list or a section that never came must not go out as if it were empty.
+  // Of a list or a section that never came, nobody knows that it is empty. Single values have defaults.
   if (!isPlain(written)) return came ? written : undefined;
   if (came === undefined || !isPlain(came)) return written;
   return String(came) === String(written) ? written : came;
@@ -66,7 +66,7 @@ export function createLosslessRecord<R extends LosslessRecord<Payload>, Payload 
     if (!payload) return undefined;
     const kept = keep(payload);
     const values = { ...getDefaultFieldValues(), ...withoutMissing(read(payload)), received: kept };
-    // Of a child with many apps, there are thousands: other ways take a phone noticeably longer.
+    // A child can have hundreds of apps, each with twenty fields: slower ways are felt on an old phone.
     const fields: Record<string, unknown> = {};
     for (const [name, written] of Object.entries(write(values))) {
       const value = settleField(kept[name as keyof Payload], written);

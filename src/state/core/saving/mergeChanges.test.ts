@@ -8,6 +8,12 @@ const app = (exe: string, action: number, id: number | null = 1) => ({
   id,
 });
 
+const category = (name: string, is_notifications_enabled: boolean) => ({
+  name,
+  label: '',
+  is_notifications_enabled,
+});
+
 it.each([
   ['a change on top of another', { a: 1, b: 1 }, { a: 2, b: 1 }, { a: 1, b: 3 }, { a: 2, b: 3 }],
   ['the later of two changes of one thing', { a: 1 }, { a: 2 }, { a: 3 }, { a: 2 }],
@@ -34,11 +40,11 @@ it.each([
     { time_ranges: { mon: 0b1110, tue: 0b1 } },
   ],
   [
-    'the first entries of two parents, where nothing came before',
-    {},
-    { list: [app('chess', 1)], table: { x: 1 } },
-    { list: [app('chat', 1)], table: { y: 1 } },
-    { list: [app('chat', 1), app('chess', 1)], table: { y: 1, x: 1 } },
+    'categories that have no label',
+    [category('hate', true), category('drugs', true)],
+    [category('hate', false), category('drugs', true)],
+    [category('hate', true), category('drugs', false)],
+    [category('hate', false), category('drugs', false)],
   ],
   ['an entry that one removed and the other left', [app('chess', 0)], [], [app('chess', 0)], []],
   ['a list of plain values as a whole', ['a'], ['a', 'b'], ['c'], ['a', 'b']],

@@ -10,7 +10,7 @@ function isFields(value: unknown): value is Fields {
 function nameEntry(entry: Fields): string {
   if ('exe' in entry) return `${String(entry['exe'])} ${Number(entry['platform'])}`;
   const { category, category_id, phone, contact, label, name } = entry;
-  return String(category ?? category_id ?? phone ?? contact ?? label ?? name);
+  return String(category ?? category_id ?? phone ?? contact ?? (label || name));
 }
 
 function isEntries(value: unknown): value is readonly Fields[] {
@@ -55,13 +55,11 @@ function mergeFields(before: Fields, after: Fields, current: Fields): Fields {
 export function mergeChanges<Value>(before: Value, after: Value, current: Value): Value;
 export function mergeChanges(before: unknown, after: unknown, current: unknown): unknown {
   if (sameValue(before, after)) return current;
-  // A service may leave out what is empty.
-  const known = before ?? (Array.isArray(after) ? [] : {});
-  if (isFields(known) && isFields(after) && isFields(current)) {
-    return mergeFields(known, after, current);
+  if (isFields(before) && isFields(after) && isFields(current)) {
+    return mergeFields(before, after, current);
   }
-  if (isEntries(known) && isEntries(after) && isEntries(current)) {
-    return Object.values(mergeFields(toTable(known), toTable(after), toTable(current)));
+  if (isEntries(before) && isEntries(after) && isEntries(current)) {
+    return Object.values(mergeFields(toTable(before), toTable(after), toTable(current)));
   }
   return after;
 }

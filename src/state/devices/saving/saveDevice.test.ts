@@ -57,7 +57,8 @@ it('takes back nothing that was changed in another window meanwhile', async () =
       { ...DEVICE, name: 'Tablet', users: [{ ...DEVICE.users[0], profile_id: 13 }] },
     ],
     [`GET ${DEVICES}/d30/settings`]: {
-      platform: { ...SETTINGS.platform, lock_incognito_browser: true },
+      platform: { ...SETTINGS.platform, lock_incognito_browser: true, lock_clock: true },
+      mood: 1,
     },
     [`PUT ${DEVICES}/30`]: {},
     [`PUT ${DEVICES}/d30/settings`]: {},
@@ -70,6 +71,13 @@ it('takes back nothing that was changed in another window meanwhile', async () =
     users: [{ profile_id: 13 }],
   });
   await store.dispatch(saveDeviceSettings(30, { lockAndroidSettings: true }));
+  expect(asked.at(-1)?.body).toEqual({
+    platform: {
+      lock_android_settings: true,
+      lock_brevanta_configuration: true,
+      lock_incognito_browser: true,
+    },
+  });
   expect(getDeviceById(store.getState(), 30)).toMatchObject({
     name: 'Tablet',
     hideTrayicon: 1,

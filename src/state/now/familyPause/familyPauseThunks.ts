@@ -106,7 +106,7 @@ function pauseProfileForFamily(profileId: number, period: PausePeriod): AppThunk
     if (family && isFamilyPauseUnknown(getState(), profileId)) {
       throw new Error(`cannot pause profile ${profileId}: its earlier pause is unknown`);
     }
-    if (family) await dispatch(deleteFamilyPause(profileId));
+    if (family) await dispatch(deleteFamilyPause(profileId, { isReplaced: true }));
     await dispatch(createPause(profileId, { family, school }, period));
   };
 }

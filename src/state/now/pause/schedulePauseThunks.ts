@@ -68,7 +68,7 @@ function createAllowedPause(
 function replacePause(profileId: ProfileId, period: PausePeriod): AppThunk<Promise<void>> {
   return async (dispatch, getState) => {
     // The school keeps one pause at a time: the new one takes its place by itself.
-    await dispatch(deleteFamilyPause(profileId));
+    await dispatch(deleteFamilyPause(profileId, { isReplaced: true }));
     const school = canPauseSchoolDevices(getState(), profileId);
     const hasNothingToPause = !school && isSchoolOnlyProfile(getState(), profileId);
     if (hasNothingToPause) dispatch(tellSchoolRefusal(profileId));

@@ -298,9 +298,17 @@ describe('when the service takes something and its answer is lost', () => {
     expect(await read(another)).toHaveLength(1);
   });
 
+  it('a time slot is recognised by a list that tells no defaults', async () => {
+    const { dispatch, target, fail, told } = await openHomework();
+    const made = { uid: 'made', weekdays: slot.days, start_time: '19:00:00', duration_minutes: 60 };
+    await fail({ method: 'GET', path: '*/schedules', body: { items_list: [made] } });
+    loseAnswers(1);
+    expect(await dispatch(upsertTimeSlot(target, slot))).toBe(true);
+    expect(told).not.toHaveBeenCalled();
+  });
+
   it('the change and the end of a time are recognised, though it tells none by itself', async () => {
-    const { dispatch, target, slot, fail, getShownSlots, told } = await openHomework();
-    await fail({ method: 'GET', path: '*/schedules/*', status: 404 });
+    const { dispatch, target, slot, getShownSlots, told } = await openHomework();
     loseAnswers(1);
     expect(await dispatch(upsertTimeSlot(target, { ...slot, from: '15:00' }))).toBe(true);
     expect(getShownSlots()).toEqual(['15:00']);
@@ -330,7 +338,6 @@ describe('time slots', () => {
     const { dispatch, target, slot, fail, getShownSlots, told } = await openHomework();
     await fail({ method: 'DELETE', path: '*', status: 500 });
     // The service tells them only together.
-    await fail({ method: 'GET', path: '*/schedules/*', status: 404 });
     const deleting = dispatch(deleteSchedule({ ...target, scheduleUid: slot.uid }));
     expect(getShownSlots()).toEqual([]);
     expect(await deleting).toBe(false);

@@ -121,7 +121,7 @@ const ruleOperations = createLosslessRecord<AppRuleRecord, AppRulePayload>({
     name: record.name,
     action: record.action && getApplicationActionCode(record.action),
     platform: getPlatformCode(record.platform),
-    thumbnail: record.thumbnail,
+    thumbnail: record.thumbnail === DEFAULT_APP_THUMBNAIL ? '' : record.thumbnail,
     blockable: record.blockable,
     is_unsupported_browser: record.isUnsupportedBrowser,
     age_rating: record.ageRating,

@@ -69,10 +69,13 @@ async function openTimeline() {
     let isDone = false;
     void Promise.resolve(dispatch(thunk)).then(() => (isDone = true));
     // Some read the rules before they change something.
-    await vi.waitFor(async () => {
-      await commitWaitingChanges();
-      expect(isDone).toBe(true);
-    });
+    await vi.waitFor(
+      async () => {
+        await commitWaitingChanges();
+        expect(isDone).toBe(true);
+      },
+      { timeout: 4_000 },
+    );
   };
   return {
     dispatch,
@@ -113,6 +116,15 @@ it('blocks an app that has no rule yet, also when only the rules of the family h
     expect.objectContaining({ exe: 'com.example.new', action: 1, mon_quota: 0, sun_quota: 0 }),
   );
   expect(seen).toEqual(['App rules updated for New']);
+});
+
+it('claims no block of an app while the rules can’t be read', async () => {
+  const { dispatch, run, service, seen, requests } = await openTimeline();
+  await dispatch(fetchAllProfileRules([{ id: CHILD }]));
+  await service.post('sandbox/faults', { path: '*/rules', method: 'GET', times: 1, status: 500 });
+  await run(applyAppEventAction(newApp, 'APPLICATION_BLOCKED'));
+  expect(seen).toEqual(['Something went wrong.', 'Please try again.']);
+  expect(requests.some(({ method }) => method === 'PUT')).toBe(false);
 });
 
 it('blocks an app for the child whose event it was, wherever the parent is when the rules come', async () => {

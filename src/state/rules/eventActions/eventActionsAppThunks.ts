@@ -12,6 +12,7 @@ import type { EventRecord } from '~/state/activity/timeline/eventRecord';
 import type { AppThunk } from '~/state/core/rootState';
 import { goTo } from '~/state/navigation/navigate';
 import { toModalPath } from '~/state/navigation/openers/modals';
+import { showRefusal } from '~/state/navigation/toasts/refusalToastThunks';
 import { showToast, TOAST_ICON_TICK } from '~/state/navigation/toasts/toastSlice';
 import { getCurrentProfile } from '~/state/profiles/profileSelectors';
 import { getAppRuleForEvent, isAppRulesEnabled } from '~/state/rules/apps/appRuleSelectors';
@@ -43,8 +44,13 @@ function setAppRule(event: EventRecord, action: ApplicationAction): AppThunk<Pro
     const profile = getCurrentProfile(getState());
     if (!profile) return;
     const { id } = profile;
-    // Without them a change would be lost.
-    await dispatch(fetchAppRulesIfNeeded(id)).catch(() => undefined);
+    try {
+      await dispatch(fetchAppRulesIfNeeded(id));
+    } catch (error) {
+      // Without them the change would be lost.
+      await dispatch(showRefusal(error));
+      return;
+    }
     const appsPage = `/profiles/${id}/rules/appRules`;
     const state = getState();
     const app = getAppRuleForEvent(state, id, event);

@@ -9,7 +9,7 @@ import {
   createLosslessRecord,
   type LosslessRecord,
 } from '~/state/core/records/createLosslessRecord';
-import { getPlatformCode, getPlatformFromCode, PLATFORM_CODES } from '~/state/devices/platforms';
+import { getPlatformFromCode, PLATFORM_CODES } from '~/state/devices/platforms';
 
 export const SERVICE_AVAILABILITY = {
   available: 'available',
@@ -84,12 +84,8 @@ function readAvailability(payload: AvailabilityPayload | null): ServiceAvailabil
   return AVAILABILITY_REASONS.find(([, word]) => word === reason)?.[0];
 }
 
-function writeAvailability(availability: ServiceAvailability | undefined): AvailabilityPayload {
-  if (availability === SERVICE_AVAILABILITY.available) {
-    return { available: true, available_reason: null };
-  }
-  const word = AVAILABILITY_REASONS.find(([known]) => known === availability)?.[1];
-  return word ? { available: false, available_reason: word } : {};
+function writeAvailability(payload: AvailabilityPayload | null | undefined): AvailabilityPayload {
+  return { available: payload?.available, available_reason: payload?.available_reason };
 }
 
 /** A table by platform code as one by platform, without what this app doesn't know. */
@@ -104,18 +100,6 @@ function readPlatforms<Value, Result>(
   return Object.fromEntries(
     entries.filter(([platform, value]) => platform !== PLATFORM_UNKNOWN && value !== undefined),
   ) as ByPlatform<Result>;
-}
-
-function writePlatforms<Value, Result>(
-  table: ByPlatform<Value>,
-  write: (value: Value) => Result,
-): Record<string, Result> {
-  return Object.fromEntries(
-    PLATFORM_CODES.flatMap(([code, platform]) => {
-      const value = table[platform];
-      return value === undefined ? [] : [[code, write(value)]];
-    }),
-  );
 }
 
 function nonEmpty<Table extends object>(table: Table): Table | undefined {
@@ -181,20 +165,21 @@ export const SocialMonitoringServiceRecord = createLosslessRecord<
       ),
     };
   },
-  write: (record) => ({
-    active: record.active,
-    package_names: writePlatforms(record.packageNamesByPlatform, (names) => [...names]),
-    pretty_name: record.prettyName,
-    icon_url: record.iconUrl,
-    category_code: record.categoryCode,
-    age_rating: record.ageRating,
-    installed_platforms: nonEmpty(
+  // Parents only switch it on and off. All else goes back as it came, also what this app doesn't know.
+  write: ({ active, received }) => ({
+    active,
+    package_names: received?.package_names,
+    pretty_name: received?.pretty_name,
+    icon_url: received?.icon_url,
+    category_code: received?.category_code,
+    age_rating: received?.age_rating,
+    installed_platforms: received?.installed_platforms,
+    platforms:
+      received?.platforms &&
       Object.fromEntries(
-        record.installedPlatforms.map((platform) => [getPlatformCode(platform), true]),
+        Object.entries(received.platforms).map(([code, on]) => [code, writeAvailability(on)]),
       ),
-    ),
-    platforms: nonEmpty(writePlatforms(record.availabilityByPlatform, writeAvailability)),
-    ...writeAvailability(record.serviceAvailability),
+    ...writeAvailability(received),
   }),
 });
 

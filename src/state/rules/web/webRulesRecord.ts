@@ -100,6 +100,8 @@ export const WebRulesRecord = createLosslessRecord<WebRulesRecord, WebRulesPaylo
     categories: [],
     domains: {},
   },
+  // The service may leave out what is empty.
+  keep: (payload) => ({ categories: [], domains: {}, ...payload }),
   read: (payload) => ({
     isCategoryList: payload.is_category_list,
     isAllowUnknownSites: payload.is_allow_unknown_sites,
