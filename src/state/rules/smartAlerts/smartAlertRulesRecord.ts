@@ -145,6 +145,8 @@ export const SocialMonitoringServiceRecord = createLosslessRecord<
     availabilityByPlatform: {},
     installedPlatforms: [],
   },
+  // The service may leave out what is empty.
+  keep: (payload) => ({ ...payload, package_names: payload.package_names ?? {} }),
   read: (payload) => {
     const categoryCode = payload.category_code?.trim() ? payload.category_code : undefined;
     const installed = readPlatforms(payload.installed_platforms, (is) => is === true || undefined);
