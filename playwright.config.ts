@@ -4,6 +4,9 @@ import { findChromium } from './scripts/prepare.mjs';
 const port = Number(process.env['PORT'] ?? 5199);
 const executablePath = findChromium();
 
+/** `npm test` takes the built app. A single test starts at once, against the dev server. */
+const isWholeRun = Boolean(process.env['E2E_BUILT']);
+
 /**
  * The build that only developers have: parents sign in with a form of the app. It is served from
  * the sources, so a page can also take single modules from it.
@@ -20,7 +23,7 @@ export default defineConfig({
   forbidOnly: Boolean(process.env['CI']),
   // One slow second costs nobody a day's work: a test that passes the second time is listed as flaky
   // at the end of the run. Such a test lacks a wait, and that is to be mended.
-  retries: process.env['CI'] ? 1 : 0,
+  retries: isWholeRun ? 1 : 0,
   timeout: 60_000,
   // A busy machine can take this long to start the app.
   expect: { timeout: 15_000 },
@@ -42,8 +45,7 @@ export default defineConfig({
   ],
   webServer: [
     {
-      // The whole run tests the built app; a single test against the dev server starts at once.
-      command: process.env['E2E_BUILT'] ? 'npx vite preview --mode e2e' : 'npx vite',
+      command: isWholeRun ? 'npx vite preview --mode e2e' : 'npx vite',
       url: `http://localhost:${port}/sandbox/kit/index.html`,
       env: { PORT: String(port) },
       reuseExistingServer: true,

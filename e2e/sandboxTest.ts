@@ -66,6 +66,19 @@ export async function openAddress(app: Page | FrameLocator, route: string): Prom
   }, route);
 }
 
+/** Keeps every answer from such an address on its way until the returned function is called. */
+export async function holdBack(page: Page, url: RegExp): Promise<() => void> {
+  let release = () => {};
+  const released = new Promise<void>((resolve) => {
+    release = resolve;
+  });
+  await page.route(url, async (request) => {
+    await released;
+    await request.continue();
+  });
+  return release;
+}
+
 interface Fixtures {
   /** Steers the service of this test; every test has one of its own. */
   sandbox: ReturnType<typeof steer>;

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, openAddress, test } from '../sandboxTest';
+import { expect, holdBack, openAddress, test } from '../sandboxTest';
 
 // Children of the demo family.
 const MILA = '/profiles/301';
@@ -7,19 +7,6 @@ const JONAS = '/profiles/302';
 
 const kids = (page: Page) => page.getByRole('menubar', { name: 'Kids profiles' });
 const child = (page: Page, name: string) => page.getByRole('menuitem', { name, exact: true });
-
-/** Keeps every answer from such an address on its way until the returned function is called. */
-async function holdBack(page: Page, url: RegExp): Promise<() => void> {
-  let release = () => {};
-  const released = new Promise<void>((resolve) => {
-    release = resolve;
-  });
-  await page.route(url, async (request) => {
-    await released;
-    await request.continue();
-  });
-  return release;
-}
 
 test.describe('on a phone', () => {
   test('another child opens in the same section and at its top', async ({ page, signIn }) => {
@@ -217,6 +204,9 @@ test.describe('on a desktop', () => {
       'aria-current',
       /./,
     );
+
+    // The frame that stands in for the page has the same menu, and takes it along.
+    await expect(page.getByRole('heading', { name: 'More', level: 1 })).toBeAttached();
 
     const more = page.getByRole('button', { name: 'More' });
     const menu = page.getByRole('dialog', { name: 'More' });

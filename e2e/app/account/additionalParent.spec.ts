@@ -71,8 +71,8 @@ test('a second parent is invited, joins the family, and loses access again', asy
   await expect(page.getByText('Additional parent removed')).toBeVisible();
   await expect(inviteNow).toBeVisible();
 
-  await other.getByRole('menuitem', { name: 'Mila' }).click();
-  // The page may have found out by itself just before, and then the click leads on to the sign-in.
+  // The page may have found out by itself. Then it has no menu, and this leads on to the sign-in.
+  await other.goto(`${baseURL}/#/profiles/301`);
   await expect(other).toHaveURL(/#\/logout\/fail|\/sign-on\/login/);
   await other.goto(`${baseURL}/`);
   await logIn(other, 'matthias@brevanta.example', 'his-own');
@@ -155,8 +155,9 @@ test('whose account it is shows once it is known, and nothing moves then', async
   await expect(question).toContainText("Charlotte-Sophie, Élise, Jonas and Mila's family");
   await question.getByRole('button', { name: 'Cancel' }).click();
 
-  await sandbox.recover();
-  await sandbox.fail({ ...owner, body: { name: '', email: 'k@brevanta.example' } });
+  // At once: between two faults of the sandbox, a page that asks would get the real answer.
+  const json = { name: '', email: 'k@brevanta.example' };
+  await page.route(`**${owner.path}`, (route) => route.fulfill({ json }));
   await openAddress(page, '/devices');
   await openAddress(page, '/account-settings');
   await expect(notice).toContainText("in k@brevanta.example's");

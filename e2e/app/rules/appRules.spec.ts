@@ -123,6 +123,8 @@ test('rules that come without those of the apps can be asked for again', async (
   await signIn(APPS);
   const retry = page.getByRole('button', { name: 'Try again' });
   await expect(retry).toBeVisible();
+  // The page asks more than once as it starts.
+  await page.waitForLoadState('networkidle');
   await page.unroute(rules);
   await retry.click();
   await expect(page.getByLabel('Enable games & apps rules')).toBeVisible();

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { RecordedCall } from '../../../sandbox/service/steering';
 import type { ProfileRulesPayload } from '../../../src/api/payloads/rules';
-import { expect, test } from '../../sandboxTest';
+import { expect, holdBack, test } from '../../sandboxTest';
 
 const RULES = '/v1/accounts/*/profiles/*/rules';
 const POLICIES = '/v2/partners/cv-school/*/policies';
@@ -108,13 +108,14 @@ test('where a school sets the rules, the tab waits for it, and parents take them
   signIn,
 }) => {
   await sandbox.reset('school');
-  await signIn();
   await sandbox.fail({ path: POLICIES, delayMs: 1_500, status: 500 });
-  await openRules(page, 'Charlotte-Sophie');
+  await signIn('/profiles/301/rules');
   const webFilters = page.locator('a, button').filter({ hasText: 'Web Filtering' });
   const retry = page.getByRole('button', { name: 'Try again' });
   await expect(retry).toBeVisible({ timeout: 15_000 });
   await expect(webFilters).toBeHidden();
+  // The school is asked once more by itself.
+  await page.waitForLoadState('networkidle');
   await sandbox.recover();
   await retry.click();
   await expect(webFilters).toBeDisabled();
@@ -134,17 +135,17 @@ test('where a school sets the rules, the tab waits for it, and parents take them
 
 test('the rules stay where they are when the school’s answer comes late', async ({
   page,
-  sandbox,
   signIn,
 }) => {
   await signIn();
-  await sandbox.fail({ path: POLICIES, delayMs: 3_000 });
+  const release = await holdBack(page, /\/policies$/);
   await openRules(page, 'Charlotte-Sophie');
   const webFilters = page.getByRole('link', { name: 'Web Filtering' });
   const delegation = page.getByRole('switch', { name: 'Apply rules on school devices' });
   await expect(webFilters).toBeVisible();
   await expect(delegation).toBeHidden();
   const before = await webFilters.boundingBox();
+  release();
   await expect(delegation).toBeVisible();
   expect(await webFilters.boundingBox()).toEqual(before);
 });

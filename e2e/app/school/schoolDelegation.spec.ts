@@ -39,9 +39,13 @@ for (const { title, change, reason, needs } of [
     sandbox,
     signIn,
   }) => {
+    // Not before the parent acts, or another answer could tell it first.
+    await page.route('**/policies/delegate/', async (route) => {
+      await sandbox.changeSchool({ name: STUDENT, ...change });
+      await route.continue();
+    });
     await signIn(`${CHILD}/rules`);
     await expect(delegationOf(page)).toBeEnabled();
-    await sandbox.changeSchool({ name: STUDENT, ...change });
     await delegationOf(page).click({ force: true });
     await expect(page.getByText(needs)).toBeVisible();
     await expect(page.getByTestId(/school-rules-note/)).toHaveText(reason);
@@ -88,6 +92,8 @@ test('rules that a parent has taken over are not lost while the school can’t b
   await signIn(`${CHILD}/rules`);
   const retry = page.getByRole('button', { name: 'Try again' });
   await expect(retry).toBeVisible();
+  // The school is asked once more by itself.
+  await page.waitForLoadState('networkidle');
   await sandbox.recover();
   await retry.click();
   await expect(webFilters).toBeEnabled();
