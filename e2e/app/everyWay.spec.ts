@@ -163,8 +163,9 @@ test('a desktop says in full what holds for a web category, with large text too'
 
   await doubleTheText(page);
   expect(await readCut()).toEqual([]);
-  const edges = await states.evaluateAll((all) => all.map((it) => it.getBoundingClientRect().left));
-  expect(new Set(edges).size).toBe(1);
+  const findEdges = () =>
+    states.evaluateAll((all) => [...new Set(all.map((it) => it.getBoundingClientRect().left))]);
+  await expect.poll(findEdges).toHaveLength(1);
 });
 
 test('at 400 % zoom a drawer’s fields are in reach, and a page has room', async ({

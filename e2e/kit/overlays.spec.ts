@@ -217,7 +217,8 @@ test('a press beside the drawer closes it, unless it is told to stay', async ({ 
     const drawer = page.getByRole('dialog', { name: 'Edit child' });
     await expect(page.locator('.rck-drawer__animate--open')).toBeAttached();
     // Until the drawer is there, a press beside it doesn't count.
-    await expect(drawer).toBeInViewport({ ratio: 1 });
+    const overlay = page.locator('.rck-drawer__overlay');
+    await expect.poll(() => overlay.evaluate((it) => it.getAnimations().length)).toBe(0);
     await page.mouse.click(400, 450);
     await expect(page.locator('.rck-drawer__animate--open')).toHaveCount(closes ? 0 : 1);
     if (!closes) await drawer.getByRole('button', { name: 'close' }).click();

@@ -1,4 +1,5 @@
 import { expect, test, type Page } from '@playwright/test';
+import { setHidden } from '../sandboxTest';
 
 test.beforeEach(async ({ page }) => {
   await page.clock.install({ time: 0 });
@@ -51,16 +52,11 @@ test('stands at its edge, inside a narrow window', async ({ page }) => {
 });
 
 test('waits for a parent who has the page out of sight', async ({ page }) => {
-  const setHidden = (isHidden: boolean) =>
-    page.evaluate((value) => {
-      Object.defineProperty(document, 'hidden', { configurable: true, value });
-      document.dispatchEvent(new Event('visibilitychange'));
-    }, isHidden);
   await send(page, 'Send');
   await page.clock.runFor(1000);
-  await setHidden(true);
+  await setHidden(page, true);
   await page.clock.runFor(60_000);
-  await setHidden(false);
+  await setHidden(page, false);
   await page.clock.runFor(3900);
   await expect(sent(page)).toHaveCount(1);
   await page.clock.runFor(200);

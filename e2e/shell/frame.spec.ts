@@ -1,4 +1,4 @@
-import { expect, openAddress, test } from '../sandboxTest';
+import { expect, openAddress, setHidden, test } from '../sandboxTest';
 
 const PROFILES = '/v1/accounts/*/profiles/';
 
@@ -46,18 +46,13 @@ test('a toast waits out of sight, unless it is an old success or the parent is s
   signIn,
 }) => {
   const toast = page.locator('.rck-toast');
-  const setHidden = (isHidden: boolean) =>
-    page.evaluate((value) => {
-      Object.defineProperty(document, 'hidden', { configurable: true, value });
-      document.dispatchEvent(new Event('visibilitychange'));
-    }, isHidden);
   const renameAndLookAway = async (name: string) => {
     await openAddress(page, '/?drawer=EditProfile&drw_profileId=302');
     const drawer = page.getByRole('dialog', { name: 'Edit child' });
     await drawer.getByRole('textbox', { name: 'Name' }).fill(name);
     await drawer.getByRole('button', { name: 'Save' }).click();
     await expect(toast).toBeVisible();
-    await setHidden(true);
+    await setHidden(page, true);
   };
   const expectSignedOut = async () => {
     await expect(page.getByRole('heading', { name: 'Ready to start?' })).toBeVisible();
@@ -66,16 +61,16 @@ test('a toast waits out of sight, unless it is an old success or the parent is s
   await signIn();
   await renameAndLookAway('Jona');
   await clocks.passInAnotherTab(60_000);
-  await setHidden(false);
+  await setHidden(page, false);
   expect(await toast.count()).toBe(0);
 
   await sandbox.fail({ path: '/v1/accounts/*/profiles/*', method: 'PUT', status: 500 });
   await renameAndLookAway('Jon');
   await clocks.passInAnotherTab(60_000);
-  await setHidden(false);
+  await setHidden(page, false);
   await expect(toast).toBeVisible();
 
-  await setHidden(true);
+  await setHidden(page, true);
   await clocks.pass(6 * 60_000);
   await expectSignedOut();
 

@@ -1,5 +1,6 @@
 import type { FrameLocator, Page } from '@playwright/test';
 import { expect, test } from '../../phoneTest';
+import { setHidden } from '../../sandboxTest';
 
 /** A child's row holds all that is said of the child. */
 const rows = (app: Page | FrameLocator) =>
@@ -154,25 +155,20 @@ test('a parent who comes back to the tab sees it too, and too late asks for noth
   page.on('request', (request) => {
     if (request.url().endsWith('/profiles/')) asked.push(request.url());
   });
-  const show = (isShown: boolean) =>
-    page.evaluate((isHidden) => {
-      Object.defineProperty(document, 'hidden', { configurable: true, value: isHidden });
-      document.dispatchEvent(new Event('visibilitychange'));
-    }, !isShown);
 
   for (const away of [10_000, 60_000]) {
-    await show(false);
+    await setHidden(page, true);
     await clocks.pass(away);
-    await show(true);
+    await setHidden(page, false);
   }
   await expect(jonas).not.toContainText('Active');
   expect(asked).toHaveLength(1);
 
   // The computer sleeps, and its timers with it.
-  await show(false);
+  await setHidden(page, true);
   await sandbox.setClock(start + 30 * 60_000);
   await page.clock.setSystemTime(start + 30 * 60_000);
-  await show(true);
+  await setHidden(page, false);
   await expect(page.getByRole('heading', { name: 'Ready to start?' })).toBeVisible();
   expect(asked).toHaveLength(1);
 });
