@@ -219,6 +219,32 @@ test('who comes back to the tab the next day finds what is new above, and their 
   await expect(rows(page).first()).toBeVisible();
 });
 
+test('who comes back under a filter finds what is new under the others, too', async ({
+  page,
+  clocks,
+  signIn,
+}) => {
+  const main = page.getByRole('main');
+  await signIn(timelineOf(JONAS));
+  await expect(rows(page).first()).toBeVisible();
+  await chooseFilter(page, 'All activity', 'Alerts');
+  await expect(rows(page).first()).toBeVisible();
+  await clocks.passInAnotherTab(20 * 3_600_000);
+  const answer = page.waitForResponse(/\/events\?/);
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+  await answer;
+
+  for (const [from, to] of [
+    ['Alerts', 'All activity'],
+    ['All activity', 'App activity'],
+  ] as const) {
+    await chooseFilter(page, from, to);
+    const newest = main.locator('.par-timeline-day').first();
+    await expect(newest.getByRole('heading', { name: 'Today' })).toBeVisible();
+    await expect(newest.locator('[data-part]').first()).toBeVisible();
+  }
+});
+
 test('one odd event costs itself only', async ({ page, sandbox, signIn }) => {
   const call = { type: 201, subtype: 280, dt: '2026-05-06 10:00:00', social_contact_id: '+49555' };
   const timeline = [

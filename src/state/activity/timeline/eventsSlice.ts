@@ -65,9 +65,6 @@ export interface EventsState {
   readonly requested: TimelineTarget | null;
 }
 
-/** Why a list could not go on that is complete: the service has nothing older. */
-export const NO_OLDER_EVENTS = 'empty';
-
 export const requestEvents = createAction<TimelineTarget>('REQUEST_EVENTS');
 export const requestNewEvents = createAction<TimelineTarget>('REQUEST_NEW_EVENTS');
 export const receiveEvents = createAction(
@@ -209,9 +206,14 @@ export const eventsReducer = createReducer(defaultState, (builder) => {
       };
     })
     .addCase(showEventActions, (state, { payload }) => ({ ...state, showEventActions: payload }))
-    .addCase(setTimelineFilter, (state, { payload }) =>
-      payload === state.filterBy
-        ? state
-        : { ...state, filterBy: payload, fetchMoreError: undefined },
-    );
+    .addCase(setTimelineFilter, (state, { payload: filterBy }) => {
+      if (filterBy === state.filterBy) return state;
+      const next = { ...state, filterBy, fetchMoreError: undefined };
+      const { profileUid, result } = state;
+      const page = result[filterBy];
+      if (profileUid === null || page.ids.length > 0) return next;
+      // Something may have come since for a list that had nothing: it starts again from the top.
+      const emptyPage = { ...page, hasMore: true, lastKey: null };
+      return keepResult(next, profileUid, { ...result, [filterBy]: emptyPage });
+    });
 });

@@ -3,7 +3,12 @@ import type { EventPayload, TimelinePayload } from '~/api/payloads/events';
 import type { AppThunk } from '~/state/core/rootState';
 import { sameValue } from '~/state/core/sameValue';
 import { getTimelinePage } from './eventsSelectors';
-import { receiveEvents, type TimelineTarget } from './eventsSlice';
+import {
+  isAwaitedTimeline,
+  receiveEvents,
+  type TimelinePage,
+  type TimelineTarget,
+} from './eventsSlice';
 import {
   hasOlderEvents,
   normalizeTimelinePage,
@@ -17,9 +22,9 @@ const MAX_PAGES = 10;
 /** Goes back until it meets what is known: a gap would cost the parent the place in the list. */
 async function askForMissedEvents(
   { profileUid, filter }: TimelineTarget,
-  known: readonly string[],
+  { ids, lastKey }: TimelinePage,
 ): Promise<TimelinePayload> {
-  const knownKeys = new Set(known);
+  const knownKeys = new Set(ids);
   const timeline: EventPayload[] = [];
   let pageId: string | undefined;
   for (let page = 0; page < MAX_PAGES; page += 1) {
@@ -28,7 +33,9 @@ async function askForMissedEvents(
     timeline.push(...answer.timeline);
     if (!hasOlderEvents(answer)) return { timeline, page_id: '' };
     pageId = answer.timeline.at(-1)?.key;
-    if (!pageId || knownKeys.has(pageId)) break;
+    // What is known can be short, or end with an event that doesn't show.
+    const isPastKnown = answer.timeline.some((event) => event?.key === lastKey);
+    if (!pageId || isPastKnown || knownKeys.has(pageId)) break;
   }
   return { timeline };
 }
@@ -39,17 +46,19 @@ async function askForMissedEvents(
  */
 export function fetchMissedEvents(profileUid: string): AppThunk<Promise<void>> {
   return async (dispatch, getState) => {
-    const { filterBy: filter, isFetching, isFetchingNew } = getState().events;
-    const { ids, isLoaded } = getTimelinePage(getState(), profileUid);
-    if (!isLoaded || isFetching || isFetchingNew) return;
+    const { events } = getState();
+    const target = { profileUid, filter: events.filterBy };
+    const page = getTimelinePage(getState(), profileUid);
+    const isOnItsWay =
+      (events.isFetching || events.isFetchingNew) && isAwaitedTimeline(events, target);
+    if (isOnItsWay || (!page.isLoaded && page.ids.length === 0)) return;
 
-    const target = { profileUid, filter };
-    const answer = await askForMissedEvents(target, ids).catch(() => undefined);
+    const answer = await askForMissedEvents(target, page).catch(() => undefined);
     if (!answer) return;
-    const received = normalizeTimelinePage(answer, filter, true);
-    const { events } = getState().records;
+    const received = normalizeTimelinePage(answer, target.filter, true);
+    const { records } = getState();
     const hasNews = Object.entries(received.records.events).some(
-      ([key, event]) => !sameValue(event, events[key]),
+      ([key, event]) => !page.ids.includes(key) || !sameValue(event, records.events[key]),
     );
     // Else the marks of what is unread would go and come for nothing.
     if (hasNews) dispatch(receiveEvents({ ...target, ...received }));
