@@ -128,6 +128,7 @@ export const DeviceRecord = createLosslessRecord<DeviceRecord, JoinedDevicePaylo
     isDelegated: false,
     mdm: DeviceMdmRecord.create(),
   },
+  mayLack: ['alerts', 'mdm'],
   read: (payload) => ({
     id: payload.id,
     uid: payload.uid,

@@ -81,6 +81,7 @@ export const DeviceSettingsRecord = createLosslessRecord<
   DeviceSettingsPayload
 >({
   defaultFields: { platform: DeviceSettingsPlatformRecord.create() },
+  mayLack: ['platform'],
   read: ({ platform }) => ({ platform: DeviceSettingsPlatformRecord.fromPayload(platform) }),
   write: ({ platform }) => ({ platform: DeviceSettingsPlatformRecord.serialize(platform) }),
 });

@@ -1,5 +1,6 @@
-import { expect, it } from 'vitest';
-import type { RoutinePayload } from '~/api/payloads/routines';
+import { expect, it, onTestFinished, vi } from 'vitest';
+import type { RoutineAppRulesPayload, RoutinePayload } from '~/api/payloads/routines';
+import { FEATURE_FLAG_REGISTRY } from '~/config/flags/flagRegistry';
 import { RoutineRecord } from './routineRecord';
 
 function makeRoutine(): RoutinePayload {
@@ -68,6 +69,22 @@ it('keeps unknown web rules while the parent changes others', () => {
     { category: 8, action: 0 },
     { category: 99, action: 1 },
   ]);
+});
+
+it.each([
+  [true, []],
+  [false, undefined],
+])('sends a list of categories only while apps are blocked by them: %s', (isEnabled, list) => {
+  const flag = vi.spyOn(FEATURE_FLAG_REGISTRY.useBlockAppsByCategory, 'isEnabled');
+  onTestFinished(() => flag.mockRestore());
+  flag.mockReturnValue(isEnabled);
+  const { policy, ...routine } = makeRoutine();
+  const readAndSend = (app_rules?: RoutineAppRulesPayload) =>
+    RoutineRecord.serialize(
+      RoutineRecord.fromPayload({ ...routine, policy: { ...policy, app_rules } }),
+    ).policy.app_rules;
+  expect(readAndSend({ default_action: 1 })?.app_category_rules_list).toEqual(list);
+  expect(readAndSend()).toBeUndefined();
 });
 
 it('sends a new routine whole', () => {

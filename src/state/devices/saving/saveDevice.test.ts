@@ -69,6 +69,7 @@ it('takes back nothing that was changed in another window meanwhile', async () =
     name: 'Tablet',
     hide_trayicon: 1,
     users: [{ profile_id: 13 }],
+    alerts: { unauthorized_remove: false, keyboard_monitoring_off: false },
   });
   await store.dispatch(saveDeviceSettings(30, { lockAndroidSettings: true }));
   expect(asked.at(-1)?.body).toEqual({
@@ -82,6 +83,21 @@ it('takes back nothing that was changed in another window meanwhile', async () =
     name: 'Tablet',
     hideTrayicon: 1,
     settings: { platform: { lockAndroidSettings: true, lockIncognitoBrowser: true } },
+  });
+});
+
+it('switches a lock off again, also where the service leaves out what is off', async () => {
+  const { store, asked } = createTestStore({
+    [`GET ${DEVICES}/d30/settings`]: {},
+    [`PUT ${DEVICES}/d30/settings`]: {},
+  });
+  store.dispatch(receiveDevices([{ ...DEVICE, settings: {} as typeof SETTINGS }]));
+  const changes = [true, false].map((lockAndroidSettings) =>
+    store.dispatch(saveDeviceSettings(30, { lockAndroidSettings })),
+  );
+  await Promise.all(changes);
+  expect(asked.at(-1)?.body).toEqual({
+    platform: { ...SETTINGS.platform, lock_brevanta_configuration: false },
   });
 });
 

@@ -42,7 +42,18 @@ async function openStudent() {
         const reading = store.dispatch(fetchStudentPolicies(id, true));
       }),
     fail: (fault: object) => service.post('sandbox/faults', fault),
+    /** No answer to a change comes back, and what is off is left out of the others. */
+    loseAnswers: () => {
+      const { send } = service;
+      service.send = async (...request) => {
+        const answer = await send(...request);
+        if (request[0] !== 'GET') throw new TypeError('Failed to fetch');
+        const told = await answer.text();
+        return new Response(told.replace(/"opted_in_by_this_account":false/, '"newer":1'), answer);
+      };
+    },
     takeOver: () => store.dispatch(setProfileDelegation(id, true)),
+    giveBack: () => store.dispatch(setProfileDelegation(id, false)),
     isDelegated: () => isProfileDelegationOptedInByThisAccount(store.getState(), id),
     isSchoolOnly: () => isSchoolOnlyProfile(store.getState(), id),
   };
@@ -57,6 +68,19 @@ it('takes over the rules of a school’s device, also when the school can’t be
   expect(isDelegated()).toBe(true);
   expect(isSchoolOnly()).toBe(false);
   expect(toasts).toEqual([]);
+});
+
+it.each([
+  ['only the answer to that is lost', true],
+  ['the school never hears of it', false],
+])('asks whether it gave them back when %s', async (_what, hasArrived) => {
+  const { fail, loseAnswers, takeOver, giveBack, isDelegated, toasts } = await openStudent();
+  await takeOver();
+  if (!hasArrived) await fail({ ...DELEGATE, method: 'DELETE', status: 500 });
+  loseAnswers();
+  expect(await giveBack()).toBe(hasArrived);
+  expect(isDelegated()).toBe(!hasArrived);
+  expect(toasts).toEqual(hasArrived ? [] : ['Something went wrong']);
 });
 
 it('keeps the rules that were taken over when an older answer of the school comes', async () => {

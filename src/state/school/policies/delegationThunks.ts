@@ -23,7 +23,7 @@ import {
 import { fetchStudentPolicies } from './policiesThunks';
 import { getStudentPolicyForProfile } from './policySelectors';
 import { describeRulesRefusal, type RulesRefusal } from './rulesRefusal';
-import { StudentPolicyRecord } from './studentPolicyRecord';
+import { StudentPolicyDelegationRecord, StudentPolicyRecord } from './studentPolicyRecord';
 
 /** By status and, where one status has several reasons, by the name that the school's service gives. */
 const REFUSALS: readonly (readonly [status: number, name: string | null, RulesRefusal])[] = [
@@ -73,7 +73,8 @@ function requestProfileDelegation(profileId: number, isEnabled: boolean): AppThu
     ).catch(
       lookAgain(
         () => api.studentPolicies.get({ profileUid }),
-        ({ delegation }) => delegation?.opted_in_by_this_account === isEnabled,
+        ({ delegation }) =>
+          StudentPolicyDelegationRecord.fromPayload(delegation)?.optedInByThisAccount === isEnabled,
       ),
     );
   };
