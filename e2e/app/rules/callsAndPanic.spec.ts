@@ -1,13 +1,21 @@
+import type { Page } from '@playwright/test';
 import type { ProfileRulesPayload } from '../../../src/api/payloads/rules';
 import type { RecordedCall } from '../../../sandbox/service/steering';
 import { expect, test } from '../../sandboxTest';
 
 const RULES = '/v1/accounts/*/profiles/*/rules';
+const CONTACTS = '/v1/accounts/*/contacts';
 
 /** The rules as the service got them last. */
 function lastSaved(calls: readonly RecordedCall[]): ProfileRulesPayload | undefined {
   const save = calls.findLast(({ method, path }) => method === 'PUT' && path.endsWith('/rules'));
   return save?.body as ProfileRulesPayload | undefined;
+}
+
+async function invite(page: Page, name: string, phone: string): Promise<void> {
+  await page.getByPlaceholder('Name').fill(name);
+  await page.getByPlaceholder('Phone number').fill(phone);
+  await page.getByRole('button', { name: 'send invitation' }).click();
 }
 
 test('a number is blocked however it is written, is known the next time, and comes back when its removal is refused', async ({
@@ -59,9 +67,7 @@ test('somebody who is invited is told of the child’s alarm, until a parent say
   await page.getByRole('button', { name: 'Ok' }).click();
 
   await page.getByRole('button', { name: 'invite trusted contact' }).click();
-  await page.getByPlaceholder('Name').fill('Opa Karl');
-  await page.getByPlaceholder('Phone number').fill('030 901820');
-  await page.getByRole('button', { name: 'send invitation' }).click();
+  await invite(page, 'Opa Karl', '030 901820');
   await expect(page.getByText('Invitation sent to Opa Karl')).toBeVisible();
   // The form is still sliding away, and knows its contact by now.
   expect(await page.getByText('already exists in your trusted contacts').count()).toBe(0);
@@ -91,9 +97,7 @@ test('an invitation that got half way is finished by the next try', async ({
   await page.getByRole('button', { name: 'Ok' }).click();
   await sandbox.fail({ path: RULES, method: 'PUT', status: 500, times: 1 });
   await page.getByRole('button', { name: 'invite trusted contact' }).click();
-  await page.getByPlaceholder('Name').fill('Opa Karl');
-  await page.getByPlaceholder('Phone number').fill('030 901820');
-  await page.getByRole('button', { name: 'send invitation' }).click();
+  await invite(page, 'Opa Karl', '030 901820');
   await expect(page.getByText('Something went wrong.')).toBeVisible();
 
   await page.getByRole('button', { name: 'send invitation' }).click();
@@ -106,20 +110,53 @@ test('an invitation that got half way is finished by the next try', async ({
   expect(invitations).toHaveLength(1);
 });
 
-test('trusted contacts who did not arrive are not passed over in silence', async ({
+test('somebody who was asked before is not said to be invited, and can be enabled', async ({
   page,
   sandbox,
   signIn,
 }) => {
-  await sandbox.fail({ path: '/v1/accounts/*/contacts', method: 'GET', status: 500 });
   await signIn('/profiles/304/rules/panicButtonRules');
   await page.getByRole('button', { name: 'Ok' }).click();
-  await expect(page.getByText('The other trusted contacts could not be loaded.')).toBeVisible();
+  await sandbox.fail({ path: RULES, method: 'PUT', status: 500, times: 1 });
+  await page.getByRole('button', { name: 'invite trusted contact' }).click();
+  await invite(page, 'Opa Karl', '030 901820');
+  await expect(page.getByText('Something went wrong.')).toBeVisible();
+  await page.getByRole('button', { name: 'Back' }).click();
 
-  await sandbox.recover();
+  await page.getByRole('button', { name: 'invite trusted contact' }).click();
+  await invite(page, 'Opa Karl', '030 901820');
+  await expect(page.getByText('already exists in your trusted contacts')).toBeVisible();
+  await page.getByRole('button', { name: 'Back' }).click();
+  await page.getByRole('button', { name: /^More actions: Opa Karl/ }).click();
+  await page.getByRole('option', { name: 'Enable (waiting)' }).click();
+  await expect
+    .poll(async () => lastSaved(await sandbox.calls())?.panic?.contacts)
+    .toMatchObject([{ name: 'Opa Karl' }]);
+});
+
+test('trusted contacts who did not arrive are not passed over in silence, nor invited again', async ({
+  page,
+  sandbox,
+  signIn,
+}) => {
+  const missing = page.getByText('The other trusted contacts could not be loaded.');
+  const loseContacts = async () => {
+    await sandbox.fail({ path: CONTACTS, method: 'GET', status: 500 });
+    await page.reload();
+    await expect(missing).toBeVisible();
+    await sandbox.recover();
+  };
+  await signIn('/profiles/304/rules/panicButtonRules');
+  await page.getByRole('button', { name: 'Ok' }).click();
+  await loseContacts();
   await page.getByRole('button', { name: 'Try again' }).click();
   await expect(page.getByRole('button', { name: /^More actions: / }).first()).toBeVisible();
-  await expect(page.getByText('could not be loaded')).toBeHidden();
+  await expect(missing).toBeHidden();
+
+  await loseContacts();
+  await page.getByRole('button', { name: 'invite trusted contact' }).click();
+  await invite(page, 'Oma', '030 10000002');
+  await expect(page.getByText('already exists in your trusted contacts')).toBeVisible();
 });
 
 test('a child without a phone that fits reads what to connect', async ({ page, signIn }) => {

@@ -53,10 +53,14 @@ export interface TrustedContactValues {
   readonly contact: string;
 }
 
-/** Asks somebody to be there for a child in an emergency. The service sends the invitation. */
+/**
+ * Asks somebody to be there for a child in an emergency. The service sends the invitation. All tries
+ * from one form share `asked`, see `addContact`.
+ */
 export function inviteTrustedContact(
   profileId: ProfileId,
   { name, type, contact }: TrustedContactValues,
+  asked: Set<string>,
 ): AppThunk<Promise<boolean>> {
   return async (dispatch, getState) => {
     const address = contact.trim();
@@ -68,7 +72,7 @@ export function inviteTrustedContact(
           ? formatPhoneInternational(address, getAccountCountry(getState()))
           : address,
     });
-    const saved = await dispatch(addContact(invited));
+    const saved = await dispatch(addContact(invited, asked));
     if (!saved) return false;
     const change = changePanicContacts((contacts) => [
       ...contacts.filter((other) => other.contact !== saved.contact),

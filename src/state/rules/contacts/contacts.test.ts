@@ -40,13 +40,16 @@ it('invites nobody twice when the answer is lost', async () => {
   });
   const saved = await dispatch(addContact(grandma));
   expect(saved).toMatchObject({ name: 'Grandma', status: 'PENDING' });
+  // Who tries from another form reads that she is there already.
+  expect(await dispatch(addContact(grandma))).toBeUndefined();
 
   // The service may take it only after the app has looked.
   const aunt = ContactRecord.create({ name: 'Aunt', contact: 'Aunt@a.example', type: 'EMAIL' });
   const reading = vi.spyOn(api.contacts, 'get');
   reading.mockImplementationOnce(get).mockRejectedValueOnce(new Error('offline'));
-  expect(await dispatch(addContact(aunt))).toBeUndefined();
-  expect(await dispatch(addContact(aunt))).toMatchObject({ name: 'Aunt' });
+  const asked = new Set<string>();
+  expect(await dispatch(addContact(aunt, asked))).toBeUndefined();
+  expect(await dispatch(addContact(aunt, asked))).toMatchObject({ name: 'Aunt' });
   expect(sending).toHaveBeenCalledTimes(2);
   const names = getContacts(getState()).map(({ name }) => name);
   expect(names.filter((name) => /Grandma|Aunt/.test(name))).toEqual(['Grandma', 'Aunt']);

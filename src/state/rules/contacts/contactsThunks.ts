@@ -62,28 +62,33 @@ function modify<Answer>(
   };
 }
 
-function isSameAddress(one: ContactRecord, other: ContactRecord): boolean {
-  const [a, b] = [one, other].map(({ contact }) => contact.replace(/\s/g, '').toLowerCase());
-  return a === b;
+/** Tells contacts apart, however the service writes them. */
+export function toAddress({ contact }: ContactRecord): string {
+  return contact.replace(/\s/g, '').toLowerCase();
 }
 
 /** Asks the service whether it has the contact: what the app knows may be older. */
 function findSaved(contact: ContactRecord): AppThunk<Promise<ContactRecord | undefined>> {
   return async (dispatch, getState) => {
     await dispatch(fetchContacts());
-    return getContacts(getState()).find((other) => isSameAddress(other, contact));
+    return getContacts(getState()).find((other) => toAddress(other) === toAddress(contact));
   };
 }
 
 /**
- * Gives the contact as the service has saved it, and nothing when it was refused. An answer may be
- * lost or late although the contact was taken: nobody is invited twice for that.
+ * Gives the contact as the service has saved it, and nothing when it was refused or was there before.
+ * An answer may be lost or late although the contact was taken: nobody is invited twice for that. So
+ * `asked` remembers whom the tries from one form have invited: the next one goes on from there.
  */
-export function addContact(contact: ContactRecord): AppThunk<Promise<ContactRecord | undefined>> {
+export function addContact(
+  contact: ContactRecord,
+  asked = new Set<string>(),
+): AppThunk<Promise<ContactRecord | undefined>> {
   return (dispatch) => {
     const send = async () => {
       const earlier = await dispatch(findSaved(contact));
-      if (earlier) return earlier;
+      if (earlier) return asked.has(toAddress(contact)) ? earlier : undefined;
+      asked.add(toAddress(contact));
       try {
         const saved = await api.contacts.post(ContactRecord.serialize(contact));
         if (!saved?.id) throw new Error('The service did not confirm the contact');
@@ -95,7 +100,9 @@ export function addContact(contact: ContactRecord): AppThunk<Promise<ContactReco
       }
     };
     return dispatch(
-      modify(send, (contacts, saved) => [...contacts.filter(({ id }) => id !== saved.id), saved]),
+      modify(send, (contacts, saved) =>
+        saved ? [...contacts.filter(({ id }) => id !== saved.id), saved] : contacts,
+      ),
     );
   };
 }
