@@ -74,6 +74,21 @@ test('the family’s home invites to set all recommended rules at once, one chil
   await expect(page.getByRole('region', { name: /Activate protection|Finish setup/ })).toBeHidden();
 });
 
+test('the child’s card says at once that the new bedtime has begun', async ({
+  page,
+  clocks,
+  signIn,
+}) => {
+  // 23:00 where the family lives.
+  await clocks.start('2026-05-27T21:00:00Z');
+  await signIn('/profiles/302');
+  const card = page.locator('.par-unified-now-card');
+  await expect(card).toContainText('Brevanta is active');
+  await page.getByRole('button', { name: 'Start setup' }).click();
+  await page.getByRole('button', { name: 'Confirm rules' }).click();
+  await expect(card).toContainText('School nights is active');
+});
+
 test('a parent can go step by step, leave, and go on later', async ({ page, signIn }) => {
   await signIn('/profiles/301');
   const start = page.getByRole('button', { name: 'Start setup' });

@@ -2,7 +2,13 @@ import { useState } from 'react';
 import type { RoutineEditorData } from '~/state/routines/editor/editorData';
 import type { RoutineEditorMode } from '~/state/routines/routinesSlice';
 import { getChangedParts } from './changedParts';
-import { moveWizard, startWizard, type WizardEvent, type WizardState } from './machine';
+import {
+  moveWizard,
+  startWizard,
+  UNDISTURBED_STEPS,
+  type WizardEvent,
+  type WizardState,
+} from './machine';
 
 interface Wizard {
   readonly state: WizardState;
@@ -10,13 +16,16 @@ interface Wizard {
   readonly seen: RoutineEditorData | undefined;
 }
 
-/** The editor on a saved routine follows what becomes of it, whoever changes it. */
+/**
+ * The editor on a saved routine follows what becomes of it, whoever changes it. What isn't saved yet in
+ * one of the undisturbed steps stays also while the parent looks at an app from there.
+ */
 export function followRoutine(wizard: Wizard, routine: RoutineEditorData | undefined): Wizard {
   const { state, seen } = wizard;
-  if (!routine || routine === seen) return wizard;
+  const isUndisturbed = state.visited.some((step) => UNDISTURBED_STEPS.includes(step));
+  if (!routine || routine === seen || isUndisturbed) return wizard;
   const data = seen ? getChangedParts(seen, routine) : routine;
-  const followed = moveWizard(state, { type: 'UPDATE_CONTEXT', data });
-  return followed === state ? wizard : { state: followed, seen: routine };
+  return { state: moveWizard(state, { type: 'UPDATE_CONTEXT', data }), seen: routine };
 }
 
 /** Back among all of the routine, what was entered and not saved is dropped. */

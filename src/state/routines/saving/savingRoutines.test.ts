@@ -7,7 +7,8 @@ import type { RoutinePayload, RoutineSchedulePayload } from '~/api/payloads/rout
 import { installReporter } from '~/platform/report';
 import { type Flow, tapNoEmit } from '~/state/core/flow';
 import { showToast } from '~/state/navigation/toasts/toastSlice';
-import { getProfiles } from '~/state/profiles/profileSelectors';
+import { getProfileByUid, getProfiles } from '~/state/profiles/profileSelectors';
+import { fetchProfile } from '~/state/profiles/profilesThunks';
 import { mergeEditorData, type RoutineEditorChanges } from '~/state/routines/editor/editorData';
 import {
   getEditedRoutineUid,
@@ -381,8 +382,11 @@ it.each([
   ['is still there', false],
   ['has gone on to another child', true],
 ])('the rules wizard changes only when a routine runs, while the parent %s', async (_, isGone) => {
-  const family = await openHomework();
+  // Homework is over. With its new times it runs, which what was read a moment ago doesn't tell.
+  const family = await openHomework('2026-05-04T15:30:00Z');
   const { dispatch, getState, jonas, mila, target, readNames, readSlots } = family;
+  const getChild = () => getProfileByUid(getState(), jonas);
+  await dispatch(fetchProfile(getChild()?.id ?? ''));
   const { policy } = await api.routinesDetails.get(target);
   const slot = { from: '17:00', to: '18:00', days: ['MO' as const] };
   const focus = mergeEditorData(createPresetRoutineData('Focus'), { timeSlot: [slot] });
@@ -391,6 +395,7 @@ it.each([
   const saving = dispatch(saveWizardRoutines(jonas, () => [homework, never]));
   if (isGone) await family.load(mila);
   expect(await saving).toBe(true);
+  await expect.poll(() => getChild()?.activeRoutine).toBe(target.routineUid);
   expect(getState().routines).toMatchObject({ profileUid: isGone ? mila : jonas, unsaved: {} });
   expect((await readNames()).toSorted()).toEqual(['Bedtime', 'Homework']);
   expect((await api.routinesDetails.get(target)).policy).toEqual(policy);
