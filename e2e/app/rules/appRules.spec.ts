@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { ProfileRulesPayload } from '../../../src/api/payloads/rules';
-import { expect, test } from '../../sandboxTest';
+import { expect, openAddress, test } from '../../sandboxTest';
 import { installManyApps } from '../../manyApps.mjs';
 
 const RULES = '/v1/accounts/*/profiles/*/rules';
@@ -84,6 +84,26 @@ test('of 600 apps only those in sight are drawn, and the search finds each', asy
   await page.getByRole('textbox', { name: 'Search all apps' }).fill('app 599');
   await expect(rows).toHaveCount(1);
   await expect(page.getByRole('status').getByText('1 app found')).toBeAttached();
+});
+
+test('a filter that was chosen for a child who can have it hides no app of another', async ({
+  page,
+  signIn,
+}) => {
+  const chip = (name: string) => page.getByRole('button', { name, exact: true });
+  await signIn(APPS);
+  await page.getByRole('tab', { name: 'App exceptions' }).click();
+  await chip('Always allowed').click();
+  await expect(status(page, 'Roblox')).toBeHidden();
+
+  await openAddress(page, '/profiles/302/rules/appRules');
+  await page.getByRole('textbox', { name: 'Search all apps' }).fill('fort');
+  await expect(status(page, 'Fortnite')).toBeVisible();
+  await expect(chip('All')).toHaveAttribute('aria-pressed', 'true');
+
+  await openAddress(page, APPS);
+  await expect(chip('Always allowed')).toHaveAttribute('aria-pressed', 'true');
+  await expect(status(page, 'Roblox')).toBeHidden();
 });
 
 test('YouTube in the browser is blocked at once, and allowed only after a question', async ({

@@ -22,13 +22,14 @@ import {
   applyCategoryActionOverridingExceptions,
   getCategoryGroups,
   groupAppsByCategory,
+  setCategoryAction,
 } from './appCategoryRules';
 import {
   canAlwaysAllowApp,
   getAlwaysAllowDeviceSupport,
   getAppRuleDisplayAction,
 } from './appRules';
-import { AppCategoryRuleRecord, AppRuleRecord } from './appRulesRecord';
+import { AppCategoryRuleRecord, AppRuleRecord, AppRulesRecord } from './appRulesRecord';
 import { isBrowserApp } from './browserApps';
 import { getBlockedQuotas, getUnlimitedQuotas } from './dailyQuotas';
 import { filterAppList } from './filterApps';
@@ -161,6 +162,21 @@ it('lets a category rule over its exceptions', () => {
     categoryAction: APPLICATION_ALLOWED,
   });
   expect(again.appRules.categoryList).toMatchObject([{ action: APPLICATION_ALLOWED }]);
+});
+
+it('leaves the rules of other categories, also when they came before apps went by category', () => {
+  isByCategory.mockReturnValue(false);
+  const appRules = AppRulesRecord.fromPayload({
+    is_application_list: true,
+    category_list: [{ category_id: 'Music', action: 1 }],
+  });
+  isByCategory.mockReturnValue(true);
+  const change = { categoryId: 'Games', categoryAction: APPLICATION_BLOCKED } as const;
+  const after = setCategoryAction({ ...ProfileRulesRecord.create(), appRules }, change);
+  expect(AppRulesRecord.serialize(after.appRules).category_list).toEqual([
+    { category_id: 'Music', action: 1 },
+    { category_id: 'Games', action: 1 },
+  ]);
 });
 
 it('puts the newest apps first, and those of unknown age by name', () => {
