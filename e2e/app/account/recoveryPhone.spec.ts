@@ -65,6 +65,7 @@ test('while text messages are locked, none is promised or asked for', async ({
 
 test('another number in place of the recovery phone has to be verified too', async ({
   page,
+  clocks,
   sandbox,
   signIn,
 }) => {
@@ -75,9 +76,20 @@ test('another number in place of the recovery phone has to be verified too', asy
   });
   await signIn('/account-settings');
   const row = page.getByTestId('ActionInput__AccountPhone');
-  await row.click();
-  await page.getByLabel('New phone number').fill('+49 30 901821');
-  await page.getByRole('button', { name: 'Save changes' }).click();
+  const saveNumber = async (number: string) => {
+    await row.click();
+    await page.getByLabel('New phone number').fill(number);
+    await page.getByRole('button', { name: 'Save changes' }).click();
+  };
+  await saveNumber('+49 30 901829');
+  await expect(page.getByText(/by text to \*+ 29$/)).toBeVisible();
+
+  // The slip is noticed on the page behind.
+  await page.getByRole('button', { name: 'Close' }).click();
+  await expect(row).toHaveText('+49 30 901829');
+  await saveNumber('+49 30 901821');
+  await expect(page.getByText(/^Sending code in/)).toBeVisible();
+  await clocks.pass(60_000);
   await expect(page.getByText(/by text to \*+ 21$/)).toBeVisible();
   await enterCode(page, codeIn((await sandbox.messages())[0]));
   await expect(page.getByText('Your account is updated')).toBeVisible();

@@ -152,6 +152,15 @@ describe('on the web', () => {
     expect(page.api.hasAccessToken()).toBe(false);
   });
 
+  it('who was removed from the family is signed out, and told of no failure', async () => {
+    const { browser } = await signIn();
+    const body = { account_status: 'access_profile_zombie' };
+    await browser.fail({ path: '/v1/accounts/me', status: 200, body });
+    const page = await browser.load('/', '/devices');
+    await page.boot().catch(() => undefined);
+    expect(page.getPath()).toBe('/logout');
+  });
+
   it('a page that is opened while the app boots waits for its data', async () => {
     const { browser } = await signIn();
     const page = await browser.load();

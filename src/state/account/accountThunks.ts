@@ -3,7 +3,7 @@ import { identifyUser } from '~/observers/track';
 import { setGaDefaultLabel } from '~/observers/webAnalytics';
 import type { AppDispatch, AppThunk } from '~/state/core/rootState';
 import { readNewest } from '~/state/core/saving/readingThunks';
-import { sessionRefreshDenied } from '~/state/session/appSlice';
+import { familyAccessLost } from '~/state/session/appSlice';
 import { AccountRecord } from './accountRecord';
 import {
   getMasterAccountId,
@@ -26,7 +26,7 @@ const NO_LONGER_INVITED = 'access_profile_zombie';
 async function askForAccount(dispatch: AppDispatch) {
   const account = await api.me.get();
   if (account.account_status === NO_LONGER_INVITED) {
-    dispatch(sessionRefreshDenied());
+    dispatch(familyAccessLost());
     throw new Error('This account has no longer access to the family');
   }
   const record = AccountRecord.fromPayload(account);

@@ -1,7 +1,13 @@
 import { afterEach, describe, expect, it, vi } from 'vitest';
 import { json } from '~/api/testService';
+import { getAccountUid } from '~/state/account/accountSelectors';
 import { receiveAccount } from '~/state/account/accountSlice';
+import { fetchAccount } from '~/state/account/accountThunks';
+import { getUnreadCountByFilter } from '~/state/alerts/notifications/notificationsSelectors';
+import { fetchUnreadCount } from '~/state/alerts/notifications/notificationsSlice';
+import { unreadCountFlows } from '~/state/alerts/notifications/unreadCountFlows';
 import { createTestStore } from '~/state/core/testStore';
+import { createSandboxStore } from '~sandbox/service/testing';
 import { getProfileOption, getProfileOptionsStatus } from './profileOptionsSlice';
 import { GENDER, getProfileInitial, parseProfileId, ProfileRecord } from './profileRecord';
 import { getProfileById, getProfiles, isFetchingProfiles } from './profileSelectors';
@@ -12,6 +18,7 @@ import {
   refreshProfileLocation,
   setProfileActiveRoutine,
 } from './profilesThunks';
+import { deleteChildProfile } from './removeChildThunks';
 import { updateProfileOption } from './saveProfileOptionThunks';
 import { createProfile, removeProfile, updateProfile } from './saveProfileThunks';
 
@@ -103,6 +110,23 @@ describe('the children of the family', () => {
     await store.dispatch(removeProfile(13));
     expect(getProfiles(store.getState())).toEqual([]);
     expect(getProfileById(store.getState(), 13)).toBeUndefined();
+  });
+
+  it('take their own alerts and requests along when they are removed', async () => {
+    const { store } = await createSandboxStore({
+      now: '2026-05-06T16:00:00Z',
+      flows: unreadCountFlows,
+    });
+    await store.dispatch(fetchAccount());
+    const expectUnread = (alerts: number, requests: number) =>
+      vi.waitFor(() =>
+        expect(getUnreadCountByFilter(store.getState())).toMatchObject({ alerts, requests }),
+      );
+    // Home does so while the child is still there.
+    store.dispatch(fetchUnreadCount({ accountUid: getAccountUid(store.getState()) }));
+    await expectUnread(4, 1);
+    await store.dispatch(deleteChildProfile(304));
+    await expectUnread(3, 0);
   });
 
   it('share a request made twice in a row, and end loading when it fails', async () => {

@@ -51,6 +51,8 @@ export const setSentToBackground = createAction<boolean>('SET_SENT_TO_BACKGROUND
 export const setIsLoggingOut = createAction('SET_IS_LOGGING_OUT');
 /** The service takes this session back; a flow answers by signing out. */
 export const sessionRefreshDenied = createAction('SESSION_REFRESH_DENIED');
+/** So it does for a parent who was removed from the family. Nothing has failed then. */
+export const familyAccessLost = createAction('FAMILY_ACCESS_LOST');
 export const setKeyboardVisibleAtPlaces = createAction<boolean>('SET_KEYBOARD_VISIBLE');
 export const setIsDataFetched = createAction<boolean>('IS_DATA_FETCHED');
 export const setSsoStatusFailed = createAction<boolean>('SSO_STATUS');

@@ -1,15 +1,16 @@
+import { isAnyOf } from '@reduxjs/toolkit';
 import { filter, ignoreElements, map, tap } from 'rxjs';
 import type { Flow } from '~/state/core/flow';
 import { reportError } from '~/platform/report';
-import { sessionRefreshDenied } from './appSlice';
+import { familyAccessLost, sessionRefreshDenied } from './appSlice';
 import { isInIframe, notifyLogout, notifyNavigation, postToParentWindow } from './frameMessages';
 import { logout } from './logoutThunks';
 
 /** The service has taken the session back. */
 const refreshDeniedFlow: Flow = (action$) =>
   action$.pipe(
-    filter(sessionRefreshDenied.match),
-    map(() => logout({ showErrMsgInLogoutPageForWeb: true })),
+    filter(isAnyOf(sessionRefreshDenied, familyAccessLost)),
+    map((action) => logout({ showErrMsgInLogoutPageForWeb: sessionRefreshDenied.match(action) })),
   );
 
 /** Tells a page that shows the app in a frame. A message that can't be sent stops no other. */

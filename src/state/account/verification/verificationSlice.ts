@@ -17,6 +17,8 @@ export interface VerificationState {
    * and none has gone yet.
    */
   readonly code: 'unknown' | 'owed' | 'sent';
+  /** The address or number takes the place of a proven one, and has yet to be proven itself. */
+  readonly isReplacement: boolean;
   /** No more text messages for some hours. */
   readonly isSendLocked: boolean;
   /** No code is checked for a minute. */
@@ -33,6 +35,7 @@ const NEW_VERIFICATION: VerificationState = {
   isChecking: false,
   secondsLeft: 0,
   code: 'unknown',
+  isReplacement: false,
   isSendLocked: false,
   isCheckLocked: false,
 };

@@ -1,0 +1,35 @@
+import { expect, it, vi } from 'vitest';
+import { createSandboxStore } from '~sandbox/service/testing';
+import { FEATURE_FLAG_REGISTRY } from '~/config/flags/flagRegistry';
+import { fetchAccount } from '~/state/account/accountThunks';
+import { changePhone } from './changePhoneThunks';
+
+const OLD = '+49 30 901820';
+const SLIP = '+49 30 901829';
+const NEW = '+49 30 901821';
+
+it.each([
+  { what: 'a slip and its correction', saved: [SLIP, NEW], codes: [true, true] },
+  { what: 'a slip and the old number', saved: [SLIP, OLD], codes: [true, true] },
+  { what: 'a slip that is none', saved: [SLIP, SLIP], codes: [true, true] },
+  { what: 'the same number', saved: [OLD], codes: [false] },
+  { what: 'no recovery phone', isVerified: false, saved: [SLIP, NEW], codes: [false, false] },
+  { what: 'codes switched off', isEnabled: false, saved: [SLIP, NEW], codes: [false, false] },
+])('a new phone number has to be proven in place of the recovery phone: $what', async (plan) => {
+  const { saved, codes, isVerified = true, isEnabled = true } = plan;
+  vi.spyOn(FEATURE_FLAG_REGISTRY.tmp2FactorAuthSettings, 'isEnabled').mockReturnValue(isEnabled);
+  const { store, service } = await createSandboxStore();
+  await service.post('sandbox/account', {
+    email_auth_validated: true,
+    telephone: OLD,
+    telephone_validated: isVerified,
+  });
+  await store.dispatch(fetchAccount());
+  const asked: boolean[] = [];
+  for (const telephone of saved) {
+    asked.push(await store.dispatch(changePhone(telephone)));
+    // By now the service takes no number for the recovery phone.
+    await store.dispatch(fetchAccount());
+  }
+  expect(asked).toEqual(codes);
+});
