@@ -7,6 +7,7 @@ import { receiveAccount } from '~/state/account/accountSlice';
 import { fetchAccount } from '~/state/account/accountThunks';
 import type { AppThunk } from '~/state/core/rootState';
 import { handleApiError } from '~/state/navigation/toasts/apiErrorToastThunks';
+import { hasAuthTokens } from '~/state/session/appSelectors';
 import {
   readCheckFailure,
   readSendAnswer,
@@ -133,9 +134,10 @@ export function submitVerificationCode(
   };
 }
 
+/** Also for a drawer that closes, be it as the parent is signed out. */
 export function refreshAccountIfIdle(): AppThunk<Promise<void>> {
   return async (dispatch, getState) => {
-    if (isFetchingAccount(getState())) return;
+    if (isFetchingAccount(getState()) || !hasAuthTokens(getState())) return;
     await dispatch(fetchAccount()).catch((error) => dispatch(handleApiError(error)));
   };
 }
