@@ -44,3 +44,18 @@ test('the last location leads to all of them', async ({ phone, signInOnPhone }) 
   await phone.app.getByRole('link', { name: 'See locations' }).click();
   await expect.poll(phone.readRoute).toContain('ocation');
 });
+
+test('on an iPhone, too, the article about Safe Networks opens', async ({
+  page,
+  phone: { app },
+  sandbox,
+  signInOnPhone,
+}) => {
+  await page.getByLabel('iPhone').check();
+  const event = { key: 'e1', type: 703, dt: '2026-05-27 15:00:00' };
+  await sandbox.fail({ path: '*/profiles/*/events', body: { timeline: [event], page_id: '' } });
+  await signInOnPhone('/profiles/302/activity-timeline');
+  await app.getByRole('button', { name: 'Connected to School Safe Network' }).click();
+  await app.getByRole('button', { name: 'Read help article' }).click();
+  await expect(page.getByText(/safe-networks\?locale=en/)).toBeVisible();
+});

@@ -40,6 +40,7 @@ test('what a parent reads is read everywhere, however far down the list', async 
   await sandbox.fail({ path: `${CENTER}/mark_as_viewed`, delayMs: 1_000, times: 1 });
   await unreadOf(page).last().click();
   await expect(inboxOf(page)).toBeHidden();
+  await expect(page.locator('.par-alert-head')).toBeVisible();
   await page.keyboard.press('Escape');
   await expect(unreadOf(page)).toHaveCount(unread - 1);
   await expect(itemsOf(page)).toHaveCount(24);

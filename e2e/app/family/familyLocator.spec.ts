@@ -2,6 +2,7 @@ import type { FrameLocator } from '@playwright/test';
 import { expect, test } from '../../phoneTest';
 
 const PUSH = '/v1/accounts/*/devices/*/notifications';
+const EVENTS = '*/profiles/*/events';
 
 const marker = (app: FrameLocator, name: string) =>
   app.getByTestId('DynamicMap').getByRole('button', { name });
@@ -104,6 +105,42 @@ test('where a child was can become a place, whose reach the map draws', async ({
   await address.click();
   await app.getByPlaceholder('Enter address').fill('Schönhauser Allee 10');
   await app.getByRole('button', { name: 'Schönhauser Allee 10' }).click();
+  await app.getByRole('button', { name: 'Save' }).click();
+  await expect(app.getByText('Place added')).toBeVisible();
+});
+
+test('an app that starts again while such a place is added has its address, or lets one be chosen', async ({
+  phone,
+  sandbox,
+  signInOnPhone,
+}) => {
+  const { app } = phone;
+  const address = app.getByLabel('Address', { exact: true });
+  const name = app.getByLabel('Place name');
+  const startAgain = async () => {
+    await name.fill('Lost');
+    await app.locator('body').evaluate(() => window.location.reload());
+    await expect(name).toHaveValue('');
+  };
+  await signInOnPhone('#/familyLocator/302/locations');
+  await app.getByRole('button', { name: 'Arrived to School' }).first().click();
+  await app.getByRole('link', { name: 'View on map' }).click();
+  await app.getByRole('button', { name: 'Add to your places' }).click();
+  await expect(address).toHaveValue(/Erich-Weinert/);
+
+  await sandbox.fail({ path: EVENTS, delayMs: 2_000 });
+  await startAgain();
+  await expect(address).toHaveValue(/Erich-Weinert/);
+
+  await sandbox.recover();
+  await sandbox.fail({ path: EVENTS, status: 500 });
+  await startAgain();
+  await name.fill('Bus stop');
+  await sandbox.recover();
+  await address.click();
+  await app.getByPlaceholder('Enter address').fill('Schönhauser Allee 10');
+  await app.getByRole('button', { name: 'Schönhauser Allee 10' }).click();
+  await expect(address).toHaveValue(/Schönhauser/);
   await app.getByRole('button', { name: 'Save' }).click();
   await expect(app.getByText('Place added')).toBeVisible();
 });

@@ -70,6 +70,21 @@ test('a page that failed is asked for again, and what was there stays', async ({
   await expect.poll(readHeight).toBeGreaterThan(height + 300);
 });
 
+test('goes on to older events past those that it doesn’t know, also on a low screen', async ({
+  page,
+  sandbox,
+  signIn,
+}) => {
+  await page.setViewportSize({ width: 390, height: 500 });
+  for (const name of ['newest', 'older']) {
+    const event = { dt: '2026-05-06 13:00:00', type: 5999, action: 0 };
+    const events = Array.from({ length: 15 }, (_, index) => ({ ...event, key: `${name}${index}` }));
+    await sandbox.fail({ path: EVENTS, body: { events }, times: 1 });
+  }
+  await signIn(timelineOf(CHARLOTTE));
+  await expect(rows(page).first()).toBeVisible();
+});
+
 for (const { reason, fault, text } of [
   { reason: 'an unlinked child', fault: { status: 410 }, text: /school account isn't available/ },
   { reason: 'a guardian without the right', fault: { status: 403 }, text: /school account isn't/ },

@@ -86,6 +86,7 @@ it.each([
   ['/profiles/12/school/timeline', 'studentActivityTimeline', 'Your Family', 'timeline'],
   ['/profiles/12/family-and-school', 'familyAndSchoolSummary', 'Your Family', 'dashboard'],
   ['/family-locator/5', null, 'Family Locator', 'dashboard'],
+  ['/familyLocator/5/locations', null, 'Family Locator', 'dashboard'],
   ['/modal/LogoutModal', null, 'Help Center', 'dashboard'],
 ])('knows where %s belongs', (path, section, label, navSection) => {
   const { store } = openApp();

@@ -1,5 +1,6 @@
 import { ListBckImageIcon } from '~/kit/lists/thumbnails/ListBckImageIcon';
 import { ListColoredText } from '~/kit/lists/texts/ListColoredText';
+import { ListCompactRightTitle } from '~/kit/lists/texts/ListCompactRightTitle';
 import { ListCompactSubtitle } from '~/kit/lists/texts/ListCompactSubtitle';
 import { ListCompactTitle } from '~/kit/lists/texts/ListCompactTitle';
 import { ListLink } from '~/kit/lists/texts/ListLink';
@@ -25,6 +26,7 @@ export default function ListTextsSection() {
         <ListTitle allowLines={1}>{LONG}</ListTitle>
         <ListCompactTitle>Compact title</ListCompactTitle>
         <ListCompactSubtitle>Compact subtitle</ListCompactSubtitle>
+        <ListCompactRightTitle>Compact title, at the right</ListCompactRightTitle>
       </Example>
       <Example title="Subtitles">
         <ListSubtitle>Neutral</ListSubtitle>

@@ -1,13 +1,9 @@
-import { useSelector } from 'react-redux';
 import { translate } from '~/config/translate';
 import { AddToPlacesButton } from '~/features/family/places/AddToPlacesButton';
 import { EmptyPlaceholder } from '~/kit/cards/EmptyPlaceholder';
-import { usePageLoads } from '~/shell/router/pageLoads';
 import { LoadFrame } from '~/shell/widgets/loading/LoadFrame';
 import { PlaceholderRows } from '~/shell/widgets/loading/Placeholders';
-import { getEventByKey } from '~/state/activity/timeline/eventsSelectors';
-import type { RootState } from '~/state/core/rootState';
-import { getProfileOrEmpty } from '~/state/profiles/profileSelectors';
+import { useAddressedEvent } from './useAddressedEvent';
 
 interface EventOnMapProps {
   readonly profileId: string;
@@ -16,25 +12,15 @@ interface EventOnMapProps {
 
 /** What goes with the map of one moment of a child. */
 export function EventOnMap({ profileId, eventKey }: EventOnMapProps) {
-  const loads = usePageLoads();
-  const event = useSelector((state: RootState) => getEventByKey(state, eventKey));
-  const isAwaited = useSelector((state: RootState) => {
-    const { uid } = getProfileOrEmpty(state, profileId);
-    return Boolean(uid) && !state.events.resultById[uid]?.locations.isLoaded;
-  });
+  const { event, status, retry } = useAddressedEvent(profileId, eventKey);
   if (event) return event.location.addressLines[0] && <AddToPlacesButton />;
-
-  const getLoadStatus = () => {
-    if (!isAwaited) return 'success';
-    return loads.hasFailed ? 'error' : 'loading';
-  };
   return (
     <LoadFrame
       size="card"
-      status={getLoadStatus()}
+      status={status}
       placeholder={<PlaceholderRows count={1} discSize={0} />}
       errorText={translate('Something went wrong. Please try again.')}
-      onRetry={loads.retry}
+      onRetry={retry}
     >
       <EmptyPlaceholder centered text={translate('Information not available')} />
     </LoadFrame>

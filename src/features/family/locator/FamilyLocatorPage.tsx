@@ -69,9 +69,9 @@ function LocatorContent({ screen, params }: LocatorProps) {
     case MaximizedMap:
       return <EventOnMap profileId={profileId} eventKey={eventKey} />;
     case AddPlace:
-      return <AddPlaceContainer eventKey={eventKey} historyStepsBack={2} />;
+      return <AddPlaceContainer profileId={profileId} eventKey={eventKey} historyStepsBack={2} />;
     case AddNewPlace:
-      return <AddPlaceContainer eventKey="" historyStepsBack={1} />;
+      return <AddPlaceContainer profileId="" eventKey="" historyStepsBack={1} />;
     case EditPlace:
       return <EditPlaceContainer placeUid={placeUid} historyStepsBack={1} />;
   }

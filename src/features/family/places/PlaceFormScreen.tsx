@@ -26,12 +26,13 @@ function isSameArea(one: PlaceFormValues, other: PlaceFormValues | undefined): b
 }
 
 /** A place that is new or being changed. It stays until the service has it. */
-export function PlaceFormScreen({ save, hasFixedAddress, ...place }: PlaceFormScreenProps) {
+export function PlaceFormScreen({ save, ...place }: PlaceFormScreenProps) {
   const dispatch = useAppDispatch();
   const places = useSelector(getPlaces);
   const hasFeet = useSelector(isUsingFeet);
-  // The place may change in the list meanwhile: that must not undo what the parent enters.
-  const [initialValues] = useState(place.initialValues);
+  // The place may change in the list meanwhile, and where a child has been may be told late: neither
+  // must undo what the parent enters.
+  const [{ initialValues, hasFixedAddress }] = useState(place);
   const [isSaving, setIsSaving] = useState(false);
   const [refused, setRefused] = useState<PlaceFormValues>();
   useResetPlaceForms();

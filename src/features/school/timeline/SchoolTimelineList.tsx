@@ -35,7 +35,13 @@ export function SchoolTimelineList({ profileId }: { readonly profileId: number }
     dispatch(openSchoolTimeline(profileId));
   }, [dispatch, profileId, pathname]);
 
-  const { ChildUnlinked, Error, ReportDisabled } = SCHOOL_EVENTS_STATUS;
+  const { ChildUnlinked, Error, ReportDisabled, Success } = SCHOOL_EVENTS_STATUS;
+  // What came may be all of kinds that don't show: there is no list yet whose end could ask for more.
+  const isStillEmpty = status === Success && hasMore && !hasEvents;
+  useEffect(() => {
+    if (isStillEmpty) void dispatch(requestSchoolEventsWithCurrentFilter(profileId));
+  }, [dispatch, profileId, isStillEmpty]);
+
   if (status === ChildUnlinked || status === ReportDisabled) {
     return <SchoolRefusalMessage profileId={profileId} status={status} />;
   }

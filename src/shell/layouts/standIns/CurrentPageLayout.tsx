@@ -36,9 +36,10 @@ export function CurrentPageLayout({ unknownTitle, ...content }: CurrentPageLayou
     case 'family':
       return <AccountLevelLayout title={translate(menuLabel)} {...content} />;
     case 'children':
+    case 'locator':
       return (
         <AccountLevelAdaptableContentLayout
-          title={translate('Profiles')}
+          title={translate(frame === 'children' ? 'Profiles' : menuLabel)}
           onArrowBackClick={() => dispatch(goBack())}
           {...content}
           hasMobileBackground

@@ -7,7 +7,7 @@ import { createTestStore } from '~/state/core/testStore';
 import { routerLocationChanged } from '~/state/navigation/history';
 import { ProfileRecord } from '~/state/profiles/profileRecord';
 import { schoolEventsFlows } from './eventsFlows';
-import { getSchoolEvent, getSchoolEventUuids } from './eventsSelectors';
+import { getSchoolEvent, getSchoolEventUuids, hasMoreSchoolEvents } from './eventsSelectors';
 import { changeSchoolEventsFilter } from './eventsSlice';
 import {
   openSchoolTimeline,
@@ -89,6 +89,16 @@ it('goes on to the last page, and asks again for one that failed', async () => {
   await loadOn();
   expect(listKeys()).toHaveLength(20);
   expect(callsMade()).toHaveLength(4);
+});
+
+it.each([
+  ['gives the same page again', ['a', 'a']],
+  ['begins anew', ['a', 'b', 'a']],
+])('has come to the end when the service %s', async (_name, pages) => {
+  const answers = pages.map((start) => json(makePage(makeNames(15, start))));
+  const { store } = openStore({ [eventsOf('ane')]: () => answers.shift() ?? json({}, 404) });
+  for (const _page of pages) await store.dispatch(requestSchoolEventsWithCurrentFilter(ANE));
+  expect(hasMoreSchoolEvents(store.getState())).toBe(false);
 });
 
 it('says which events it asks for, and after which', async () => {

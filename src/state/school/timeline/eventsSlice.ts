@@ -95,7 +95,9 @@ export const corvadelEventsReducer = createReducer(defaultState, (builder) => {
     .addCase(schoolEventsSuccess, (state, { payload: { records: _records, ...page } }) => {
       // The newest events take the place of what a parent had before pulling the list down.
       const uuids = state.request?.pageId ? addUnique(state.uuids, page.uuids) : page.uuids;
-      return { ...state, ...page, uuids, status: uuids.length > 0 ? Success : NoActivity };
+      // The last event tells what to ask for next: after a page with nothing new, the same page again.
+      const hasMore = page.hasMore && uuids !== state.uuids;
+      return { ...state, ...page, uuids, hasMore, status: uuids.length > 0 ? Success : NoActivity };
     })
     .addCase(schoolEventsException, (state, { payload }) => ({ ...state, status: payload.status }))
     .addCase(schoolEventsError, (state) => ({ ...state, status: Error }))

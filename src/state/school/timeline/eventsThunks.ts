@@ -51,7 +51,7 @@ function readPage({ pageId }: SchoolEventsRequest, answer: StudentEventsPayload)
   if (answer.events.length > 0 && events.length === 0) throw new TypeError('Nothing readable');
   const uuids = events.map(({ key }) => key);
   // The service may keep some of the newest events back: only a later page tells that it was the last.
-  const isFull = answer.events.length >= PAGE_SIZE && uuids.at(-1) !== pageId;
+  const isFull = answer.events.length >= PAGE_SIZE;
   return {
     uuids,
     hasMore: uuids.length > 0 && (pageId === '' || isFull),
