@@ -37,19 +37,18 @@ export function toRulesBody(rules: ProfileRulesRecord): Partial<ProfileRulesPayl
 
 /**
  * An app that was installed after the rules were read gets a rule that knows next to nothing of it, and one
- * that had no rule then may have got an id since. Where the service has an entry by now, that one takes the
- * action and the limits.
+ * may have got its id since, or lost it. Where the service has an entry by now, that one takes the action
+ * and the limits.
  */
 export function onKnownApps(
   rules: ProfileRulesRecord,
   current: ProfileRulesRecord,
 ): ProfileRulesRecord {
   const { appRules } = rules;
-  if (appRules.applicationList.every(({ id, received }) => received && id !== null)) return rules;
   const known = new Map(current.appRules.applicationList.map((app) => [getAppKey(app), app]));
   const applicationList = appRules.applicationList.map((app) => {
     const entry = known.get(getAppKey(app));
-    const isNews = entry && (!app.received || (app.id === null && entry.id !== null));
+    const isNews = entry && (!app.received || (app.id === null) !== (entry.id === null));
     return isNews ? { ...entry, action: app.action, quotas: app.quotas } : app;
   });
   return { ...rules, appRules: { ...appRules, applicationList } };

@@ -2,6 +2,7 @@ import { expect, it, vi } from 'vitest';
 import { createSandboxStore } from '~sandbox/service/testing';
 import type { AppRulesPayload, ProfileRulesPayload } from '~/api/payloads/rules';
 import { FEATURE_FLAG_REGISTRY } from '~/config/flags/flagRegistry';
+import { GenericPageNames } from '~/observers/names/pages';
 import { fetchAccount } from '~/state/account/accountThunks';
 import { commitWaitingChanges } from '~/state/core/saving/saveQueue';
 import { fetchProfiles } from '~/state/profiles/profilesThunks';
@@ -10,7 +11,7 @@ import { getAppKey } from '~/state/rules/apps/appRulesRecord';
 import { getAppStatus } from '~/state/rules/apps/appStatusSelectors';
 import { fetchProfileRules } from '~/state/rules/loadRulesThunks';
 import { setAppDayDialDay } from '~/state/rules/profileRulesSlice';
-import { selectAppRuleStatus } from './appStatusThunks';
+import { resetAppRuleToDefault, selectAppRuleStatus } from './appStatusThunks';
 import { setAppDayQuota } from './limits/appLimitThunks';
 
 const CHILD = 302;
@@ -67,6 +68,14 @@ async function openApp({ categoryAction = 0, action = null as number | null } = 
     read,
     choose: (status: 'Allowed' | 'Blocked') =>
       dispatch(selectAppRuleStatus({ profileId: CHILD, appKey, status })),
+    restoreDefault: () =>
+      dispatch(
+        resetAppRuleToDefault({
+          profileId: CHILD,
+          appKey,
+          pageName: GenericPageNames.GamesAppsRulesExceptions,
+        }),
+      ),
     setLimit: (day: 0 | 1, minutes: number) => {
       dispatch(setAppDayDialDay(day));
       return dispatch(setAppDayQuota(CHILD, appKey, minutes));
@@ -113,8 +122,8 @@ it.each([
   },
 );
 
-it('the first limit of an app is known to be saved although the answer was lost', async () => {
-  const { service, read, setLimit } = await openApp();
+it('the first limit of an app and its end are known to be saved although the answers were lost', async () => {
+  const { service, read, setLimit, restoreDefault } = await openApp();
   const { send } = service;
   service.send = async (method, path, body) => {
     const answer = await send(method, path, body);
@@ -124,6 +133,22 @@ it('the first limit of an app is known to be saved although the answer was lost'
   await commitWaitingChanges();
   expect(await save).toBe(true);
   expect(read().quotas).toMatchObject({ 0: 60 });
+
+  restoreDefault();
+  await commitWaitingChanges();
+  expect(read()).toMatchObject({ id: null, action: null, isException: false });
+});
+
+it('an app that is allowed is so, whatever another parent has set for it meanwhile', async () => {
+  const { read, choose, changeElsewhere } = await openApp({ categoryAction: 1 });
+  await changeElsewhere(({ application_list }) => ({
+    application_list: application_list?.map((app) =>
+      app.category_id === 'Music' ? { ...app, action: 1, mon_quota: 0, tue_quota: 0 } : app,
+    ),
+  }));
+  choose('Allowed');
+  await commitWaitingChanges();
+  expect(read()).toMatchObject({ status: 'Allowed', isException: true });
 });
 
 it('leaves the limit that another parent has set for the app meanwhile', async () => {

@@ -47,6 +47,27 @@ it.each([
     [category('hate', false), category('drugs', false)],
   ],
   ['an entry that one removed and the other left', [app('chess', 0)], [], [app('chess', 0)], []],
+  [
+    'the first entries of a list that was left out while it was empty',
+    {},
+    { list: [app('chess', 1)] },
+    { list: [app('chat', 1)] },
+    { list: [app('chat', 1), app('chess', 1)] },
+  ],
+  [
+    'an app that is allowed all day, whatever was set for it meanwhile',
+    [{ ...app('chess', 1), mon_quota: null }],
+    [{ ...app('chess', 0), mon_quota: null }],
+    [{ ...app('chess', 1), mon_quota: 0, newer: true }],
+    [{ ...app('chess', 0), mon_quota: null, newer: true }],
+  ],
+  [
+    'the limits of an app by day',
+    [{ ...app('chess', 1), mon_quota: null, tue_quota: null }],
+    [{ ...app('chess', 0), mon_quota: 30, tue_quota: null }],
+    [{ ...app('chess', 0), mon_quota: null, tue_quota: 45 }],
+    [{ ...app('chess', 0), mon_quota: 30, tue_quota: 45 }],
+  ],
   ['a list of plain values as a whole', ['a'], ['a', 'b'], ['c'], ['a', 'b']],
 ])('merges %s', (_name, before, after, current, expected) => {
   expect(mergeChanges<unknown>(before, after, current)).toEqual(expected);

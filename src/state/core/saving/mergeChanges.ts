@@ -38,7 +38,14 @@ function mergeDays(...versions: readonly unknown[]): Fields {
   );
 }
 
+/** Whether a parent has chosen what holds for an app on all days, and not how long on one of them. */
+function isWholeAppRule(before: Fields, after: Fields): boolean {
+  const hasLimits = Object.keys(after).some((key) => /_quota$/.test(key) && after[key] !== null);
+  return 'exe' in after && before['action'] !== after['action'] && !hasLimits;
+}
+
 function mergeFields(before: Fields, after: Fields, current: Fields): Fields {
+  if (isWholeAppRule(before, after)) return { ...current, ...after };
   const names = new Set([...Object.keys(current), ...Object.keys(after)]);
   const merged = [...names].flatMap((name) => {
     const versions = [before[name], after[name], current[name]] as const;
@@ -58,8 +65,10 @@ export function mergeChanges(before: unknown, after: unknown, current: unknown):
   if (isFields(before) && isFields(after) && isFields(current)) {
     return mergeFields(before, after, current);
   }
-  if (isEntries(before) && isEntries(after) && isEntries(current)) {
-    return Object.values(mergeFields(toTable(before), toTable(after), toTable(current)));
+  // A list may be left out while it is empty.
+  const entries = before ?? [];
+  if (isEntries(entries) && isEntries(after) && isEntries(current)) {
+    return Object.values(mergeFields(toTable(entries), toTable(after), toTable(current)));
   }
   return after;
 }
