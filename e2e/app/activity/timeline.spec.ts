@@ -245,6 +245,28 @@ test('who comes back under a filter finds what is new under the others, too', as
   }
 });
 
+test('a list says nothing of a day for which it could not be loaded', async ({
+  page,
+  clocks,
+  sandbox,
+  signIn,
+}) => {
+  const today = page.getByRole('heading', { name: 'Today' });
+  await signIn(timelineOf(JONAS));
+  await expect(today).toBeVisible();
+  await chooseFilter(page, 'All activity', 'Alerts');
+  await clocks.passInAnotherTab(20 * 3_600_000);
+  await sandbox.fail({ path: EVENTS, status: 500 });
+  await chooseFilter(page, 'Alerts', 'All activity');
+  await expect(page.getByText('Something went wrong')).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Wednesday May 6' })).toBeVisible();
+  expect(await today.count()).toBe(0);
+
+  await sandbox.recover();
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+  await expect(today).toBeVisible();
+});
+
 test('one odd event costs itself only', async ({ page, sandbox, signIn }) => {
   const call = { type: 201, subtype: 280, dt: '2026-05-06 10:00:00', social_contact_id: '+49555' };
   const timeline = [

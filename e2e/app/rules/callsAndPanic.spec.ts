@@ -156,7 +156,9 @@ test('trusted contacts who did not arrive are not passed over in silence, nor in
   await loseContacts();
   await page.getByRole('button', { name: 'invite trusted contact' }).click();
   await invite(page, 'Oma', '030 10000002');
-  await expect(page.getByText('already exists in your trusted contacts')).toBeVisible();
+  await expect(page.getByText('already exists in your trusted contacts').first()).toBeVisible();
+  const spoken = page.locator('[aria-live]', { hasText: 'already exists' });
+  await expect(spoken).toBeAttached();
 });
 
 test('a child without a phone that fits reads what to connect', async ({ page, signIn }) => {

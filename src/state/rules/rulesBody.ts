@@ -28,7 +28,7 @@ function trimAppListForSave(appRules: AppRulesRecord): AppRulesRecord {
   return { ...appRules, applicationList: isApplicationList ? [...known, ...added] : [] };
 }
 
-/** The document as the service takes it. What never came is left out, not sent as if it were empty. */
+/** The document as the service takes it. Apps that never came are left out, not sent as if there were none. */
 export function toRulesBody(rules: ProfileRulesRecord): Partial<ProfileRulesPayload> {
   const { app_rules: _unknown, ...body } = ProfileRulesRecord.serialize(rules);
   if (!hasAppRules(rules)) return body;

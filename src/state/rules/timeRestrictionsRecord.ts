@@ -35,6 +35,10 @@ function writeDays(days: ByWeekday<number>): DayMapPayload {
   return Object.fromEntries(known.map((day) => [API_WEEKDAY_KEYS[day], days[day]]));
 }
 
+const WHOLE_DAYS = Object.fromEntries(
+  Object.values(API_WEEKDAY_KEYS).map((key) => [key, FULL_DAY_QUOTA_MINUTES]),
+);
+
 /** Says as quotas of a whole day what the service says with two switches. */
 export function settleQuotas({
   usage: _usage,
@@ -46,7 +50,7 @@ export function settleQuotas({
     ...(is_weekend_quota ? [] : WEEKEND_DAYS),
   ];
   const settled = {
-    ...quotas,
+    ...(quotas ?? WHOLE_DAYS),
     ...Object.fromEntries(unlimited.map((day) => [API_WEEKDAY_KEYS[day], FULL_DAY_QUOTA_MINUTES])),
   };
   return {

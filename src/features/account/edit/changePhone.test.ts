@@ -15,12 +15,13 @@ it.each([
   { what: 'the same number', saved: [OLD], codes: [false] },
   { what: 'no recovery phone', isVerified: false, saved: [SLIP, NEW], codes: [false, false] },
   { what: 'codes switched off', isEnabled: false, saved: [SLIP, NEW], codes: [false, false] },
+  { what: 'no proven address', isAddressProven: false, saved: [SLIP], codes: [false] },
 ])('a new phone number has to be proven in place of the recovery phone: $what', async (plan) => {
-  const { saved, codes, isVerified = true, isEnabled = true } = plan;
+  const { saved, codes, isVerified = true, isAddressProven = true, isEnabled = true } = plan;
   vi.spyOn(FEATURE_FLAG_REGISTRY.tmp2FactorAuthSettings, 'isEnabled').mockReturnValue(isEnabled);
   const { store, service } = await createSandboxStore();
   await service.post('sandbox/account', {
-    email_auth_validated: true,
+    email_auth_validated: isAddressProven,
     telephone: OLD,
     telephone_validated: isVerified,
   });

@@ -13,7 +13,11 @@ import { getContacts } from '~/state/rules/contacts/contactSelectors';
 import { toAddress } from '~/state/rules/contacts/contactsThunks';
 import { checkEmail, checkName, checkPhone } from './contactChecks';
 import { ContactDrawer } from './ContactDrawer';
-import { inviteTrustedContact, type TrustedContactValues } from './contactThunks';
+import {
+  describeTakenContact,
+  inviteTrustedContact,
+  type TrustedContactValues,
+} from './contactThunks';
 
 const FORM = 'panicButtonRulesInviteContact';
 const NO_CONTACT: TrustedContactValues = { name: '', type: CONTACT_TYPE.Phone, contact: '' };
@@ -37,14 +41,8 @@ export function TrustedContactInviteDrawer({
       name: checkName(name),
       contact:
         type === CONTACT_TYPE.Phone
-          ? checkPhone(contact, country, {
-              known,
-              takenText: translate('This phone number already exists in your trusted contacts.'),
-            })
-          : checkEmail(contact, {
-              known,
-              takenText: translate("This email already exists in your trusted contacts' lists."),
-            }),
+          ? checkPhone(contact, country, { known, takenText: describeTakenContact(type) })
+          : checkEmail(contact, { known, takenText: describeTakenContact(type) }),
     }),
     save: (values) => inviteTrustedContact(profileId, values, asked),
   });

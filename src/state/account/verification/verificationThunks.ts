@@ -134,7 +134,7 @@ export function submitVerificationCode(
   };
 }
 
-/** Also for a drawer that closes, be it as the parent is signed out. */
+/** Does nothing once the parent is signed out: that closes the drawer, which asks for this, too. */
 export function refreshAccountIfIdle(): AppThunk<Promise<void>> {
   return async (dispatch, getState) => {
     if (isFetchingAccount(getState()) || !hasAuthTokens(getState())) return;

@@ -25,6 +25,8 @@ export interface TimelinePage {
   readonly lastKey: string | null;
   /** Asked for under this filter, not only filled from the whole timeline. */
   readonly isLoaded: boolean;
+  /** When the service told what is newest. Of the time since then, the list says nothing. */
+  readonly toldAt: number;
 }
 
 export type TimelineResult = Readonly<Record<TimelineFilter, TimelinePage>>;
@@ -84,7 +86,13 @@ export const showEventActions = createAction<EventRecord | undefined>('SHOW_EVEN
 export const hideEventActions = () => showEventActions(undefined);
 export const setTimelineFilter = createAction<TimelineFilter>('SET_FILTER_BY');
 
-export const EMPTY_PAGE: TimelinePage = { ids: [], hasMore: true, lastKey: null, isLoaded: false };
+export const EMPTY_PAGE: TimelinePage = {
+  ids: [],
+  hasMore: true,
+  lastKey: null,
+  isLoaded: false,
+  toldAt: 0,
+};
 
 export const EMPTY_TIMELINE = Object.fromEntries(
   Object.values(TIMELINE_FILTER).map((filter) => [filter, EMPTY_PAGE]),
@@ -144,6 +152,7 @@ function putOnTop(received: TimelinePage, known: TimelinePage): TimelinePage {
     ...known,
     ids: [...new Set([...received.ids, ...known.ids])],
     isLoaded: known.isLoaded || received.isLoaded,
+    toldAt: received.toldAt,
   };
 }
 
@@ -161,6 +170,7 @@ function appendPage(known: TimelinePage, received: TimelinePage): TimelinePage {
     hasMore: known.hasMore && received.hasMore,
     lastKey: received.lastKey ?? known.lastKey,
     isLoaded: true,
+    toldAt: known.toldAt || received.toldAt,
   };
 }
 
@@ -213,7 +223,7 @@ export const eventsReducer = createReducer(defaultState, (builder) => {
       const page = result[filterBy];
       if (profileUid === null || page.ids.length > 0) return next;
       // Something may have come since for a list that had nothing: it starts again from the top.
-      const emptyPage = { ...page, hasMore: true, lastKey: null };
+      const emptyPage = { ...page, hasMore: true, lastKey: null, toldAt: 0 };
       return keepResult(next, profileUid, { ...result, [filterBy]: emptyPage });
     });
 });

@@ -2,6 +2,7 @@ import { api } from '~/api/client';
 import type { EventPayload, TimelinePayload } from '~/api/payloads/events';
 import type { AppThunk } from '~/state/core/rootState';
 import { sameValue } from '~/state/core/sameValue';
+import { showApiErrorToast } from '~/state/navigation/toasts/apiErrorToastThunks';
 import { getTimelinePage } from './eventsSelectors';
 import {
   isAwaitedTimeline,
@@ -9,6 +10,7 @@ import {
   type TimelinePage,
   type TimelineTarget,
 } from './eventsSlice';
+import { isTimelineOfToday } from './timelineSelectors';
 import {
   hasOlderEvents,
   normalizeTimelinePage,
@@ -42,7 +44,7 @@ async function askForMissedEvents(
 
 /**
  * Puts on top what happened while the parent was away. Nothing shows that it loads: when it doesn't
- * come, the list stays as it was.
+ * come, the list stays as it was. Who would see nothing of today is told.
  */
 export function fetchMissedEvents(profileUid: string): AppThunk<Promise<void>> {
   return async (dispatch, getState) => {
@@ -53,7 +55,10 @@ export function fetchMissedEvents(profileUid: string): AppThunk<Promise<void>> {
       (events.isFetching || events.isFetchingNew) && isAwaitedTimeline(events, target);
     if (isOnItsWay || (!page.isLoaded && page.ids.length === 0)) return;
 
-    const answer = await askForMissedEvents(target, page).catch(() => undefined);
+    const isOfToday = () => isTimelineOfToday(getState(), profileUid);
+    const answer = await askForMissedEvents(target, page).catch((error: unknown) => {
+      if (!isOfToday()) dispatch(showApiErrorToast(error));
+    });
     if (!answer) return;
     const received = normalizeTimelinePage(answer, target.filter, true);
     const { records } = getState();
@@ -61,6 +66,6 @@ export function fetchMissedEvents(profileUid: string): AppThunk<Promise<void>> {
       ([key, event]) => !page.ids.includes(key) || !sameValue(event, records.events[key]),
     );
     // Else the marks of what is unread would go and come for nothing.
-    if (hasNews) dispatch(receiveEvents({ ...target, ...received }));
+    if (hasNews || !isOfToday()) dispatch(receiveEvents({ ...target, ...received }));
   };
 }

@@ -1,5 +1,6 @@
 import type { EventPayload, TimelinePayload } from '~/api/payloads/events';
 import { EVENT_ACTION_BLOCKED, EVENT_TYPE } from '~/config/codes/events';
+import { serviceNow } from '~/config/dates/serviceClock';
 import { reportError } from '~/platform/report';
 import { readSubject } from '~/state/activity/readEntries';
 import { readServiceTime } from '~/state/core/serviceTime';
@@ -89,7 +90,7 @@ interface NormalizedPage {
 }
 
 /** An answer may come as the bare list of its events. */
-export type TimelineAnswer = TimelinePayload | readonly EventPayload[];
+type TimelineAnswer = TimelinePayload | readonly EventPayload[];
 
 /** What has no list says nothing of a child, and must not read as a quiet one. */
 export function readTimelineAnswer(answer: TimelineAnswer): TimelinePayload {
@@ -127,15 +128,17 @@ export function normalizeTimelinePage(
     events.flatMap(({ record, filters }) => (filters.includes(name) ? [record.key] : []));
 
   const isOverview = isFirstPage && filter === TIMELINE_FILTER.All;
+  const toldAt = serviceNow();
   const derived = Object.values(TIMELINE_FILTER).map((name) => {
     const ids = isOverview ? keysOf(name) : [];
-    return [name, { ...EMPTY_PAGE, ids, lastKey: ids.at(-1) ?? null }] as const;
+    return [name, { ...EMPTY_PAGE, ids, lastKey: ids.at(-1) ?? null, toldAt }] as const;
   });
   const own = {
     ids: events.map(({ record }) => record.key),
     hasMore: hasOlderEvents(page),
     lastKey: timeline.findLast((event) => event?.key)?.key ?? null,
     isLoaded: true,
+    toldAt,
   };
   return {
     result: { ...EMPTY_TIMELINE, ...Object.fromEntries(derived), [filter]: own },

@@ -8,7 +8,12 @@ import { getDeviceRecords, getOwnDevices } from '~/state/devices/deviceSelectors
 import { getProfileOrEmpty } from '~/state/profiles/profileSelectors';
 import { getCallSmsContacts } from '~/state/rules/contacts/callRuleSelectors';
 import { EventRecord } from './eventRecord';
-import { getEventTime, getLocationEvents, getVisibleTimelineEvents } from './eventsSelectors';
+import {
+  getEventTime,
+  getLocationEvents,
+  getTimelinePage,
+  getVisibleTimelineEvents,
+} from './eventsSelectors';
 import { groupEventsByDay, keepKnownDays, startWithToday, type TimelineDay } from './timelineDays';
 
 type ProfileId = string | number;
@@ -40,17 +45,29 @@ const getLocationEventDays = createSelector(
   groupEventsByDay,
 );
 
-/** What a child did under the chosen filter, by day, the newest first. */
-export const getTimelineDays = createSelector(
-  [getEventDays, getAccountCurrentTime],
-  startWithToday,
+/** Whether the service has told today what is newest. Else an empty day may be a busy one. */
+export const isTimelineOfToday = createSelector(
+  [
+    (state: RootState, uid: string) => getTimelinePage(state, uid).toldAt,
+    getAccountCurrentTime,
+    getAccountTimezone,
+  ],
+  isSameDay,
 );
 
+function withToday(getDays: (state: RootState, profileId: ProfileId) => readonly TimelineDay[]) {
+  const isOfToday = (state: RootState, profileId: ProfileId) =>
+    isTimelineOfToday(state, getProfileOrEmpty(state, profileId).uid);
+  return createSelector([getDays, getAccountCurrentTime, isOfToday], (days, now, isTold) =>
+    isTold ? startWithToday(days, now) : days,
+  );
+}
+
+/** What a child did under the chosen filter, by day, the newest first. */
+export const getTimelineDays = withToday(getEventDays);
+
 /** Where a child was, by day, the newest first. */
-export const getLocationTimelineDays = createSelector(
-  [getLocationEventDays, getAccountCurrentTime],
-  startWithToday,
-);
+export const getLocationTimelineDays = withToday(getLocationEventDays);
 
 export type LastLocation = readonly [event: EventRecord, device: DeviceRecord | undefined];
 

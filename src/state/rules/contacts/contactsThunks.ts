@@ -67,11 +67,16 @@ export function toAddress({ contact }: ContactRecord): string {
   return contact.replace(/\s/g, '').toLowerCase();
 }
 
+export function isSameContact(contact: ContactRecord): (other: ContactRecord) => boolean {
+  const address = toAddress(contact);
+  return (other) => toAddress(other) === address;
+}
+
 /** Asks the service whether it has the contact: what the app knows may be older. */
 function findSaved(contact: ContactRecord): AppThunk<Promise<ContactRecord | undefined>> {
   return async (dispatch, getState) => {
     await dispatch(fetchContacts());
-    return getContacts(getState()).find((other) => toAddress(other) === toAddress(contact));
+    return getContacts(getState()).find(isSameContact(contact));
   };
 }
 
