@@ -219,12 +219,16 @@ test('who comes back to the tab the next day finds what is new above, and their 
   await expect(rows(page).first()).toBeVisible();
 });
 
-test('who comes back under a filter finds what is new under the others, too', async ({
+test('who comes back under a filter, or by another page, finds what is new under all', async ({
   page,
   clocks,
   signIn,
 }) => {
-  const main = page.getByRole('main');
+  const newest = page.getByRole('main').locator('.par-timeline-day').first();
+  const expectNews = async () => {
+    await expect(newest.getByRole('heading', { name: 'Today' })).toBeVisible();
+    await expect(newest.locator('[data-part]').first()).toBeVisible();
+  };
   await signIn(timelineOf(JONAS));
   await expect(rows(page).first()).toBeVisible();
   await chooseFilter(page, 'All activity', 'Alerts');
@@ -239,10 +243,14 @@ test('who comes back under a filter finds what is new under the others, too', as
     ['All activity', 'App activity'],
   ] as const) {
     await chooseFilter(page, from, to);
-    const newest = main.locator('.par-timeline-day').first();
-    await expect(newest.getByRole('heading', { name: 'Today' })).toBeVisible();
-    await expect(newest.locator('[data-part]').first()).toBeVisible();
+    await expectNews();
   }
+
+  await page.getByRole('menuitem', { name: 'Rules' }).click();
+  await expect(page.getByRole('heading', { name: 'Rules' })).toBeVisible();
+  await clocks.passInAnotherTab(24 * 3_600_000);
+  await page.goBack();
+  await expectNews();
 });
 
 test('a list says nothing of a day for which it could not be loaded', async ({

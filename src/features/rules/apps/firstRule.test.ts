@@ -110,11 +110,13 @@ it.each([
 it.each([
   ['no action', null],
   ['an action that this app doesn’t know', 2],
+  ['an action of its own', 0],
 ])(
   'the second of two quick limits leaves the first of an app that came with %s',
   async (_what, action) => {
     const { read, setLimit } = await openApp({ categoryAction: 1, action });
     void setLimit(0, 60);
+    expect(read().status).toBe('SetLimits');
     const save = setLimit(1, 30);
     await commitWaitingChanges();
     expect(await save).toBe(true);

@@ -38,6 +38,8 @@ export interface TimelineTarget {
 }
 
 interface ReceivedTimeline extends TimelineTarget {
+  /** Nobody waits for it: nothing shows that it was asked for. */
+  readonly isSilent?: boolean;
   readonly result: TimelineResult;
   readonly records: { readonly events: Table<EventRecord> };
 }

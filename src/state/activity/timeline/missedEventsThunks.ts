@@ -65,7 +65,8 @@ export function fetchMissedEvents(profileUid: string): AppThunk<Promise<void>> {
     const hasNews = Object.entries(received.records.events).some(
       ([key, event]) => !page.ids.includes(key) || !sameValue(event, records.events[key]),
     );
-    // Else the marks of what is unread would go and come for nothing.
-    if (hasNews || !isOfToday()) dispatch(receiveEvents({ ...target, ...received }));
+    // Else all that follows the list, as the marks of what is unread, would be asked for in vain.
+    if (hasNews || !isOfToday())
+      dispatch(receiveEvents({ ...target, ...received, isSilent: true }));
   };
 }
