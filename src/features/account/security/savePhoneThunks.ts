@@ -1,4 +1,5 @@
 import { getAccount } from '~/state/account/accountSelectors';
+import { receiveAccount } from '~/state/account/accountSlice';
 import { fetchAccount } from '~/state/account/accountThunks';
 import { updateAccount } from '~/state/account/saveAccountThunks';
 import { updateVerification } from '~/state/account/verification/verificationSlice';
@@ -20,7 +21,8 @@ export function savePhoneAndSendCode(
       } catch {
         return false;
       }
-      // A new number is not verified any more.
+      // A new number is not verified any more, also while the service doesn't tell.
+      dispatch(receiveAccount({ ...getAccount(getState()), telephoneValidated: false }));
       dispatch(fetchAccount()).catch(() => undefined);
       dispatch(updateVerification('recoveryPhone', { code: 'owed' }));
     }

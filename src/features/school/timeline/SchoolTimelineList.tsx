@@ -22,6 +22,9 @@ import { getSchoolTimelineDays } from './schoolTimelineDays';
 import { NoSchoolActivity, SchoolRefusalMessage } from './SchoolTimelineMessages';
 import { SchoolTimelineRows } from './SchoolTimelineRows';
 
+/** Between pages that nobody scrolls for. There can be hundreds. */
+const PAUSE_MS = 1_000;
+
 const EndlessRows = InfiniteScroll(SchoolTimelineRows);
 
 export function SchoolTimelineList({ profileId }: { readonly profileId: number }) {
@@ -39,7 +42,12 @@ export function SchoolTimelineList({ profileId }: { readonly profileId: number }
   // What came may be all of kinds that don't show: there is no list yet whose end could ask for more.
   const isStillEmpty = status === Success && hasMore && !hasEvents;
   useEffect(() => {
-    if (isStillEmpty) void dispatch(requestSchoolEventsWithCurrentFilter(profileId));
+    if (!isStillEmpty) return undefined;
+    const timer = setTimeout(
+      () => void dispatch(requestSchoolEventsWithCurrentFilter(profileId)),
+      PAUSE_MS,
+    );
+    return () => clearTimeout(timer);
   }, [dispatch, profileId, isStillEmpty]);
 
   if (status === ChildUnlinked || status === ReportDisabled) {

@@ -51,9 +51,11 @@ export function fetchMissedEvents(profileUid: string): AppThunk<Promise<void>> {
     const { events } = getState();
     const target = { profileUid, filter: events.filterBy };
     const page = getTimelinePage(getState(), profileUid);
+    const isEmpty = page.ids.length === 0;
     const isOnItsWay =
       (events.isFetching || events.isFetchingNew) && isAwaitedTimeline(events, target);
-    if (isOnItsWay || (!page.isLoaded && page.ids.length === 0)) return;
+    // An empty list loads from the top by itself.
+    if (isOnItsWay || (isEmpty && (events.isFetchingMore || !page.isLoaded))) return;
 
     const isOfToday = () => isTimelineOfToday(getState(), profileUid);
     const answer = await askForMissedEvents(target, page).catch((error: unknown) => {

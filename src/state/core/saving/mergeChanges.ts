@@ -40,7 +40,7 @@ function mergeDays(...versions: readonly unknown[]): Fields {
 
 /** Whether a parent has chosen what holds for an app on all days, and not how long on one of them. */
 function isWholeAppRule(before: Fields, after: Fields): boolean {
-  const hasLimits = Object.keys(after).some((key) => /_quota$/.test(key) && after[key] !== null);
+  const hasLimits = Object.keys(after).some((key) => key.endsWith('_quota') && after[key] !== null);
   return 'exe' in after && before['action'] !== after['action'] && !hasLimits;
 }
 
