@@ -14,6 +14,7 @@ test('guidance is read by keyboard: its tabs lead into it, and back leads to whe
   await opener.press('Enter');
   const article = page.getByRole('dialog', { name: 'Stay kind' });
   await expect(article.getByRole('button', { name: 'Back' })).toBeFocused();
+  await expect(article.getByRole('heading')).toBeVisible();
   await page.keyboard.press('Tab');
   await page.keyboard.press('End');
   await expect(article.locator('.par-article-drawer__text > :last-child')).toBeInViewport();
