@@ -4,6 +4,8 @@ test('guidance is read by keyboard: its tabs lead into it, and back leads to whe
   page,
   signIn,
 }) => {
+  // An article that is opened while the page still glides to a tab leaves it half way.
+  await page.emulateMedia({ reducedMotion: 'reduce' });
   await signIn('/?drawer=AlertResource&drw_category=bullying');
   await page.getByRole('tab', { name: 'Support' }).press('Enter');
   await expect(page.getByRole('heading', { name: 'How to support your child' })).toBeFocused();
