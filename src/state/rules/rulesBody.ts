@@ -28,7 +28,7 @@ function trimAppListForSave(appRules: AppRulesRecord): AppRulesRecord {
   return { ...appRules, applicationList: isApplicationList ? [...known, ...added] : [] };
 }
 
-/** The document as the service takes it. Apps that never came are left out, not sent as if there were none. */
+/** The document as the service takes it. Apps that never came are left out, not sent as none. */
 export function toRulesBody(rules: ProfileRulesRecord): Partial<ProfileRulesPayload> {
   const { app_rules: _unknown, ...body } = ProfileRulesRecord.serialize(rules);
   if (!hasAppRules(rules)) return body;

@@ -68,7 +68,8 @@ export function fetchMissedEvents(profileUid: string): AppThunk<Promise<void>> {
       ([key, event]) => !page.ids.includes(key) || !sameValue(event, records.events[key]),
     );
     // Else all that follows the list, as the marks of what is unread, would be asked for in vain.
-    if (hasNews || !isOfToday())
+    if (hasNews || !isOfToday()) {
       dispatch(receiveEvents({ ...target, ...received, isSilent: true }));
+    }
   };
 }
