@@ -1,6 +1,7 @@
 import { expect, it, vi } from 'vitest';
 import { createSandboxStore } from '~sandbox/service/testing';
 import { FEATURE_FLAG_REGISTRY } from '~/config/flags/flagRegistry';
+import { savePhoneAndSendCode } from '~/features/account/security/savePhoneThunks';
 import { fetchAccount } from '~/state/account/accountThunks';
 import { changePhone } from './changePhoneThunks';
 
@@ -13,6 +14,7 @@ it.each([
   { what: 'a slip and the old number', saved: [SLIP, OLD], codes: [true, true] },
   { what: 'a slip that is none', saved: [SLIP, SLIP], codes: [true, true] },
   { what: 'unread since', isUnread: true, saved: [SLIP, SLIP, NEW], codes: [true, true, true] },
+  { what: 'a slip on the page of the recovery phone', slip: SLIP, saved: [NEW], codes: [true] },
   { what: 'the same number', saved: [OLD], codes: [false] },
   { what: 'no recovery phone', isVerified: false, saved: [SLIP, NEW], codes: [false, false] },
   { what: 'codes switched off', isEnabled: false, saved: [SLIP, NEW], codes: [false, false] },
@@ -29,6 +31,10 @@ it.each([
   });
   await store.dispatch(fetchAccount());
   if (isUnread) await service.post('sandbox/faults', { path: '/v1/accounts/me', status: 500 });
+  if (plan.slip) {
+    await store.dispatch(savePhoneAndSendCode(plan.slip));
+    await store.dispatch(fetchAccount());
+  }
   const asked: boolean[] = [];
   for (const telephone of saved) {
     asked.push(await store.dispatch(changePhone(telephone)));

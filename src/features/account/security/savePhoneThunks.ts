@@ -15,7 +15,8 @@ export function savePhoneAndSendCode(
   options?: Parameters<typeof updateAccount>[1],
 ): AppThunk<Promise<boolean>> {
   return async (dispatch, getState) => {
-    if (telephone !== getAccount(getState()).telephone) {
+    const before = getAccount(getState());
+    if (telephone !== before.telephone) {
       try {
         await dispatch(updateAccount({ telephone }, options));
       } catch {
@@ -25,6 +26,9 @@ export function savePhoneAndSendCode(
       dispatch(receiveAccount({ ...getAccount(getState()), telephoneValidated: false }));
       dispatch(fetchAccount()).catch(() => undefined);
       dispatch(updateVerification('recoveryPhone', { code: 'owed' }));
+      if (before.telephoneValidated) {
+        dispatch(updateVerification('recoveryPhone', { isReplacement: true }));
+      }
     }
     void dispatch(sendVerificationCode('recoveryPhone'));
     return true;
